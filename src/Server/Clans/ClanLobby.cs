@@ -25,7 +25,7 @@ static class ClanLobby
             teamCnt = clan.Members.Count, maxTeamCnt = Clans.Table(server).Most.Teams, crtDate = ServerClock.Date(clan.Founded), applicantCnt = CanAdmit(clan, club) ? clan.Waiting(club.Now).Count() : 0,
             lastChatTime = Clans.Chat(server, clan).LastTime, clanRewardExist = ClanRewards.Waiting(club, clan, club.Now).Count > 0, cvcRewardExist = IsBattleRewardDue(club, clan),
             cvcStatus = phase switch { "MAIN" => Battles.IsOpen(server, club.Now) ? "PLAYING" : "FINISHED", "NOT_MATCH" => "WAITING", _ => phase }, shopAvailable = true, shopEndDate = ServerClock.WeekEnd(club.Now),
-            cvcChampBadgeCode = Standings.ChampionBadge(server), cwStatus = ties.DueMatches > 0 ? "PREV_SEASON" : ClubMatch.IsRewardDue(club, clan) ? "REWARD" : "DEFAULT", stadiumBadgeCode = ClanView.StadiumBadge(clan.Stadium),
+            cvcChampBadgeCode = Standings.ChampionBadge(server), cvcChampClanName = Standings.ChampionName(club), cwStatus = ties.DueMatches > 0 ? "PREV_SEASON" : ClubMatch.IsRewardDue(club, clan) ? "REWARD" : "DEFAULT", stadiumBadgeCode = ClanView.StadiumBadge(clan.Stadium),
             cvcRecord = ClanView.Standing(clan, club, clan.League), header = Standings.Header(club.Now, ClanBattle.ShownDay(server, phase, club.Now), isBattle: phase == "MAIN", isWeekOver: phase == "NOT_MATCH"), clanSeason = ClubMatch.Season(club), clanRank = ClanView.Standing(clan, club, ClubMatch.Shown(club, clan)),
         };
     }

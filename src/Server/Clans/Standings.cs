@@ -32,11 +32,11 @@ static class Standings
     }
 
     /// <summary>Of those who won the last season; before the first one has ended, of those in front.</summary>
-    public static string ChampionBadge(GameServer server)
-    {
-        var champion = Clans.All(server).FirstOrDefault(c => c.League.Past is [{ Rank: 1 }, ..]) ?? Clans.All(server).First(c => c.League.Rank == 1);
-        return server.Clubs.Get(champion.MasterId).Profile.Badge;
-    }
+    static Clan Champion(GameServer server) => Clans.All(server).FirstOrDefault(c => c.League.Past is [{ Rank: 1 }, ..]) ?? Clans.All(server).First(c => c.League.Rank == 1);
+
+    /// <summary>Clans have no crest: that of its master.</summary>
+    public static string ChampionBadge(GameServer server) => server.Clubs.Get(Champion(server).MasterId).Profile.Badge;
+    public static string ChampionName(Club viewer) => ClanView.Name(Champion(viewer.Server), viewer);
 
     // ---- the calendar
 

@@ -17,7 +17,7 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
     [Node] KivRadio m_radioClan = null!;
     [Node] ScrollView _scrollViewMyClan = null!, _scrollViewOtherClan = null!;
     [Node] Label m_lbClanNameMy = null!, m_lbRankingMy = null!, m_lbPointMy = null!, m_lbClanScoreMy = null!, m_lbClanNameOther = null!, m_lbRankingOther = null!, m_lbPointOther = null!, m_lbClanScoreOther = null!,
-        m_lbRemainTimeHeader = null!, labelOffenseCurrent = null!, labelOffenseMax = null!, lbOffenseHint = null!;
+        m_lbRemainTimeHeader = null!, labelOffenseCurrent = null!, labelOffenseMax = null!, lbOffenseHint = null!, lbChampion = null!;
     [Node] KivButton _btnSubmit = null!, btnOffenseReward = null!;
     [Node] ClanMatchOffenseCount myClanMatchOffenseCount = null!, otherClanMatchOffenseCount = null!;
     [Node] Sprite spriteOffenseGauge = null!;
@@ -61,6 +61,7 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
         _btnSubmit.SetEnable(submittable);
         m_chatController!.SetInfo(m_info.clanId, m_info.lastChatTime, m_info.matchInfo.clanName);
         logoChangerCVCBadge.SetInfo(m_info.cvcChampBadgeCode);
+        lbChampion.Text = m_info.cvcChampClanName;
         SetTabTypeForParam(() => (int)m_tabType);
         SetUpdateJob();
         Begin(m_info.header);

@@ -6,7 +6,7 @@ public sealed class ClanMainLayer : CommonLayer
     const string REWARD_STATE_GET = "getReward", REWARD_STATE_NONE = "none";
     const int closedShop = 4;
 
-    [Node] Label labelClanName = null!, labelClanCreatedDay = null!, labelClanMemberCount = null!, m_lbNotifyReceive = null!, m_lbRemainTime = null!, labelClubMatchRank = null!;
+    [Node] Label labelClanName = null!, labelClanCreatedDay = null!, labelClanMemberCount = null!, m_lbNotifyReceive = null!, m_lbRemainTime = null!, labelClubMatchRank = null!, lbChampion = null!;
     [Node] KivLabelParser labelParserRank = null!, labelParserMatchCount = null!, labelParserClubMatch = null!;
     [Node] Node m_goNotify = null!, m_goProgress = null!, gameObjectClubMatch = null!;
     [Node] KivSwitch m_switchClanActivityReward = null!, m_switchCVCActivityReward = null!, switchIsMatching = null!, switchEnableClubMatchReward = null!;
@@ -42,6 +42,7 @@ public sealed class ClanMainLayer : CommonLayer
         m_lbChangerParserStatus.SetLabel(status ?? 0);
         ShowClubMatch();
         logoChangerCVCBadge.SetInfo(info.cvcChampBadgeCode);
+        lbChampion.Text = info.cvcChampClanName;
         chatController.SetInfo(info.clanID, info.lastChatTime, info.clanName);
         ClanTier.Show(refClanTierMark, info.cvcRecord.tier);
         FollowOthers(Refresh, info.cvcHeader.endDate);

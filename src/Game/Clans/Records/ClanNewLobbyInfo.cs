@@ -4,7 +4,7 @@ namespace Game;
 public sealed class ClanNewLobbyInfo(JsonNode? data)
 {
     public readonly string cvcStatus = JsonUtils.GetString(data, "cvcStatus"), cwStatus = JsonUtils.GetString(data, "cwStatus"), crtDate = JsonUtils.GetString(data, "crtDate"), clanName = JsonUtils.GetString(data, "clanName"),
-        cvcChampBadgeCode = JsonUtils.GetString(data, "cvcChampBadgeCode"), stadiumBadgeCode = JsonUtils.GetString(data, "stadiumBadgeCode");
+        cvcChampBadgeCode = JsonUtils.GetString(data, "cvcChampBadgeCode"), cvcChampClanName = JsonUtils.GetText(data, "cvcChampClanName"), stadiumBadgeCode = JsonUtils.GetString(data, "stadiumBadgeCode");
     public readonly int applicantCnt = JsonUtils.GetInt(data, "applicantCnt"), restrictedHours = JsonUtils.GetInt(data, "restrictedHours"), teamCount = JsonUtils.GetInt(data, "teamCnt"),
         maxTeamCount = JsonUtils.GetInt(data, "maxTeamCnt"), clanID = JsonUtils.GetInt(data, "clanId");
     public readonly bool joined = JsonUtils.GetBool(data, "joined"), clanRewardExist = JsonUtils.GetBool(data, "clanRewardExist"), cvcRewardExist = JsonUtils.GetBool(data, "cvcRewardExist"),

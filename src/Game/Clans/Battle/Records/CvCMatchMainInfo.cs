@@ -9,7 +9,7 @@ public sealed class CvCMatchMainInfo
     public readonly CvCMatchInfo matchInfo, otherMatchInfo;
     public readonly ulong lastChatTime;
     public readonly int clanId, atkRewardGoalCnt;
-    public readonly string cvcChampBadgeCode;
+    public readonly string cvcChampBadgeCode, cvcChampClanName;
     public readonly List<CvCMatchTeamInfo> myMatchTeams, otherMatchTeams;
     /// <summary>The user's own club, if it takes part.</summary>
     public readonly CvCMatchTeamInfo? myMatchTeam;
@@ -22,6 +22,7 @@ public sealed class CvCMatchMainInfo
         lastChatTime = JsonUtils.GetULong(data, "lastChatTime");
         (clanId, atkRewardGoalCnt) = (JsonUtils.GetInt(data, "clanId"), JsonUtils.GetInt(data, "atkRewardGoalCnt"));
         cvcChampBadgeCode = JsonUtils.GetString(data, "cvcChampBadgeCode");
+        cvcChampClanName = JsonUtils.GetText(data, "cvcChampClanName");
         myMatchTeams = JsonUtils.GetList(data, "myMatchTeams", t => new CvCMatchTeamInfo(t));
         otherMatchTeams = JsonUtils.GetList(data, "otherMatchTeams", t => new CvCMatchTeamInfo(t));
         myMatchTeam = myMatchTeams.Find(t => GameContext.Instance.IsMyTeam(t.teamId));
