@@ -93,6 +93,9 @@ public sealed class PlayerAlbumItemPopup : UIPopup
 
     // ---- wishing
 
+    // The other albums share theirs.
+    string WishLimit => m_pPlayer.playerType == PlayerType.CLASSIC ? "Album_WishLimit" : "Album_WishLimitShared";
+
     void OnPressWish()
     {
         if (!m_toggleWishBtn.IsSelected || m_pPlayer.isWish || album.wishLimit == 0 || album.wishCnt < album.wishLimit)
@@ -101,7 +104,7 @@ public sealed class PlayerAlbumItemPopup : UIPopup
             return;
         }
         m_toggleWishBtn.SetState(false);
-        CommonOKPopup.create(Texts.Of("Album_WishLimit", album.wishLimit), null, true);
+        CommonOKPopup.create(Texts.Of(WishLimit, album.wishLimit), null, true);
     }
 
     void onOkBtnClick() => SaveWish(Hide);
@@ -137,7 +140,7 @@ public sealed class PlayerAlbumItemPopup : UIPopup
     {
         switch (code)
         {
-            case "EXCEED_WISH_PLAYER_LIMIT": CommonOKPopup.create(Texts.Of("Album_WishLimit", JsonUtils.GetInt(values, "limit")), null, false); return true;
+            case "EXCEED_WISH_PLAYER_LIMIT": CommonOKPopup.create(Texts.Of(WishLimit, JsonUtils.GetInt(values, "limit")), null, false); return true;
             case "CANNOT_RESCOUT_PLAYER": CommonOKPopup.create(Texts.Of("Pop_Album_Rescout_001"), null, false); return true;
             case "EXCEED_UPGRADE_LIMIT": CommonOKPopup.create(Texts.Of("playerAlbum_playerScoutConfirm_008"), null, false); return true;
             default: return false;
