@@ -20,13 +20,14 @@ public sealed class FeedCompareGrid : Component
         m_tierChanger.SetInfo(team.tier);
         m_lbTeamName.Text = CommonFeed.Text(team.teamName);
         m_lbTeamName.Node.Get<KivColorChanger>()!.SetColor(isOwn ? 1 : 0);
-        m_lbTeamRank.Fill(team.rank);
         m_lbChangerParserTeamScore.SetLabel(RecordText, $"{team.winCnt}", $"{team.loseCnt}");
         (string Value, int Rank)[] rows =
         [
             (KivUtils.GetStringRecordDeleteZero(team.batAvg), team.batAvgRank), (team.pitEra, team.pitEraRank), ($"{team.batBb}", team.batBbRank), ($"{team.batSb}", team.batSbRank), ($"{team.batHr}", team.batHrRank),
         ];
         bool hasPlayed = team.winCnt + team.loseCnt > 0 || Array.Exists(rows, r => r.Rank > 1);         // before that all are first, with nothing
+        m_lbTeamRank.Node.Active = hasPlayed;
+        m_lbTeamRank.Fill(team.rank);
         for (int i = 0; i < rows.Length; i++)
         {
             m_listLbVal[i].Text = CommonFeed.Text(rows[i].Value);

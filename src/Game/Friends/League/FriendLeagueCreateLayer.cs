@@ -78,7 +78,7 @@ public sealed class FriendLeagueCreateLayer : CommonLayer
     {
         m_switchTeamSelectd.SetCase(deck == "" ? "none" : "select");
         m_logoTeamSelect.SetInfo(deck);
-        m_lbOverall.Text = m_pInfo.getOverallTypeName(overallType);
+        m_lbOverall.Text = FriendLeague.LimitOf(deck, m_pInfo.getOverallTypeName(overallType));
         m_lbAp.Text = KivUtils.ConvertComma(m_pInfo.createAp);
     }
 

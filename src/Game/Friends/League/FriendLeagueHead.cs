@@ -12,7 +12,7 @@ public sealed class FriendLeagueHead : Component
     {
         m_changerMode.SetSprite(FriendLeague.ModeOf(league.typeCategory));
         m_lbTitle.HasMarks = m_lbHostTeamName.HasMarks = false;
-        (m_lbTitle.Text, m_lbHostTeamName.Text, m_lbTeamOverall.Text) = (league.title, league.creater.teamName ?? "", league.overallTypeName);
+        (m_lbTitle.Text, m_lbHostTeamName.Text, m_lbTeamOverall.Text) = (league.title, league.creater.teamName ?? "", FriendLeague.LimitOf(league.deckTeamCode, league.overallTypeName));
         m_logoHost.SetInfo(league.creater.badgeCode);
         m_goAny.Active = league.deckTeamCode == "";
         m_logoDeck.SetInfo(league.deckTeamCode);

@@ -4,6 +4,7 @@ namespace Game;
 public sealed class FriendLeagueOptionPopup : UIPopup
 {
     [Node] Node m_goDeck = null!, m_goDecks = null!, m_goOverall = null!, m_goOveralls = null!;
+    [Node] Label m_lbDeckName = null!;
     readonly List<FriendLeagueOption> decks = [], overalls = [];
     FriendLeagueCreateInfo info = new(null);
     Action<string, int> chosen = (_, _) => { };
@@ -27,6 +28,7 @@ public sealed class FriendLeagueOptionPopup : UIPopup
     void Choose(string newDeck, int newOverallType)
     {
         (deck, overallType) = (newDeck, newOverallType);
+        m_lbDeckName.Id = deck == "" ? "" : "DeckName_" + deck;
         foreach (var slot in decks) slot.IsChosen = slot.Key == deck || info.FamilyOf(deck).Contains(slot.Key);
         foreach (var slot in overalls) slot.IsChosen = slot.Key == $"{overallType}";
     }

@@ -13,6 +13,9 @@ public sealed class FriendLeague(JsonNode? data)
     public readonly bool isStarted = JsonUtils.GetBool(data, "started"), hasPassword = JsonUtils.GetBool(data, "hasPassword");
     public readonly SimpleTeam creater = new(JsonUtils.GetNode(data, "creator"));
 
+    /// <summary>Who may play, in words: whose deck, and up to which overall.</summary>
+    public static string LimitOf(string deckTeamCode, string overallTypeName) => deckTeamCode == "" ? overallTypeName : $"{Texts.Of("DeckName_" + deckTeamCode)} · {overallTypeName}";
+
     /// <summary>The mark of a category.</summary>
     public static string ModeOf(string category) => category switch { CHALLENGE => "2", SPONSOR => "3", _ => "1" };
 }

@@ -18,7 +18,7 @@ public sealed class LeagueMainLayer : LeagueMainCommonLayer
         LayerBackHelper.Instance.Add(LAYER_TYPE.LEAGUE_MAIN);
         var league = new League(JsonUtils.GetNode(data, "league"));
         leagueMainLeft.SetInfo(new(JsonUtils.GetNode(data, "teams")));
-        leagueMainRight.SetInfo(new(JsonUtils.GetNode(data, "mainInfo")));
+        leagueMainRight.SetInfo(new(JsonUtils.GetNode(data, "mainInfo")), league.nextRoundNo > 1);
         leagueHeader.SetInfo(league.grade, league.nextRoundNo, league.maxRoundNo);
         SetFeedBadge();
         if (IsTutorial) ShowStart();

@@ -6,10 +6,11 @@ public sealed class LeagueMainRight : Component
     [Node] LeagueMainTeamInfoSlot awayTeamInfoSlot = null!, homeTeamInfoSlot = null!;
     [Node] LeagueMainCompare leagueMainCompare = null!;
 
-    public void SetInfo(LeagueMainInfo info)
+    /// <summary>Before the first game nobody has a place.</summary>
+    public void SetInfo(LeagueMainInfo info, bool hasPlaces)
     {
-        awayTeamInfoSlot.SetInfo(info.awayTeam, info.awayRank);
-        homeTeamInfoSlot.SetInfo(info.homeTeam, info.homeRank);
+        awayTeamInfoSlot.SetInfo(info.awayTeam, hasPlaces ? info.awayRank : 0);
+        homeTeamInfoSlot.SetInfo(info.homeTeam, hasPlaces ? info.homeRank : 0);
         leagueMainCompare.SetInfo(info);
     }
 

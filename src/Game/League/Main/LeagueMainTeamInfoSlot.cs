@@ -12,6 +12,7 @@ public sealed class LeagueMainTeamInfoSlot : Component
         logoChangerBadge.SetInfo(team.badgeCode);
         logoChangerBadgeShadow.SetInfo(team.badgeCode);
         lbTeamName.Text = team.teamName ?? "";
+        lbRank.Node.Active = rank > 0;
         lbRank.Fill(rank);
         tierChanger.SetInfo(team.tier);
         int color = team.teamName == GameContext.Instance.GetTeam().teamName ? 0 : 1;
