@@ -107,10 +107,7 @@ public sealed class ClanManagementLayer : CommonLayer
         switch (tab)
         {
             case "info":
-                var info = new ClanManageInfo(data);
-                SetCntMember(info.clan.teamCnt, info.clan.maxTeamCnt);
-                SetCntReceive(info.applicantCnt);
-                m_contentInfo.SetInfo(info, this);
+                m_contentInfo.SetInfo(ShowCounts(data), this);
                 break;
             case "member" when isSame: m_contentMember.RefreshInfo(data); break;
             case "member": m_contentMember.SetInfo(new(data), this); break;
@@ -124,6 +121,19 @@ public sealed class ClanManagementLayer : CommonLayer
         }
         // Another tab was pressed while this one was on its way.
         if (m_radioTab.PressedButtonKey != tab && m_radioTab.PressedButtonKey != "") ChangeTab();
+    }
+
+    // Others go on applying while somebody looks at the settings; these stay as they are.
+    ClanManageInfo ShowCounts(JsonNode data)
+    {
+        var info = new ClanManageInfo(data);
+        SetCntMember(info.clan.teamCnt, info.clan.maxTeamCnt);
+        SetCntReceive(info.applicantCnt);
+        FollowOthers(() =>
+        {
+            if (m_nowTab == "info") KivNetAPI.GetClanManageInfo(this, news => ShowCounts(news), UILobby.Instance.ProcessClanError);
+        });
+        return info;
     }
 
     /// <summary>Takes all tabs off the way back.</summary>
