@@ -51,7 +51,8 @@ public sealed class TradeLayer : CommonLayer
     void UIUpdate()
     {
         var roster = GameContext.Instance.GetRoster();
-        m_btnTrade.SetEnable(m_tradelayerRightPanel.Offer.CanTrade);
+        var offer = m_tradelayerRightPanel.Offer;
+        m_btnTrade.SetEnable(offer.CanTrade, offer.WhyNot);
         m_rosterCount.SetInfo(roster.players.Count, roster.rosterLimit);
     }
 

@@ -109,8 +109,8 @@ public sealed class TradeLayerRightPanel : Component
         var rows = offer.HasForecast ? engine.getProb(m_listTeamPlayer, m_option.useAp, m_option.useCash, false) : [];
         bool canBoost = rows.Count > 0 && offer.IsPossibleUseApORUseCash, canUseAp = canBoost && engine.GetApBtnStatus() != TradeProbType.NONE, canUseCash = canBoost && engine.GetCashBtnStatus() != TradeProbType.NONE;
         // What was chosen for one trade also goes for the next, as soon as there is an offer.
-        Show(m_toggleAp, canUseAp, !offer.IsEnough, ref m_option.useAp);
-        Show(m_toggleCash, canUseCash, !offer.IsEnough, ref m_option.useCash);
+        Show(m_toggleAp, canUseAp, offer, ref m_option.useAp);
+        Show(m_toggleCash, canUseCash, offer, ref m_option.useCash);
         bool isForSpecials = canUseCash ? engine.GetCashBtnStatus() == TradeProbType.SPECIAL : canBoost && rows.TrueForAll(r => r.type != PlayerType.MONSTER);
         m_lbCashBoost.Id = isForSpecials ? "Trade_BoostSpecial" : "Trade_BoostCash";
 
@@ -127,9 +127,10 @@ public sealed class TradeLayerRightPanel : Component
         SetTradePrice();
     }
 
-    static void Show(KivToggleButton toggle, bool isEnabled, bool isKept, ref bool isUsed)
+    static void Show(KivToggleButton toggle, bool isEnabled, TradeOffer offer, ref bool isUsed)
     {
-        isUsed &= isEnabled || isKept;
+        isUsed &= isEnabled || !offer.IsEnough;
+        toggle.WhyNot = offer.WhyNoBoost;
         toggle.SetEnable(isEnabled);
         if (isEnabled) toggle.SetState(isUsed);
     }

@@ -45,6 +45,9 @@ public sealed class TradeOffer(List<TeamPlayer> players, TradeInfo info)
     /// <summary>Whether the odds can be told.</summary>
     public bool HasForecast => IsEnough && !IsPreserveItemWarning && !IsSpecialTypeWarning && !IsMonsterWarning;
     public bool CanTrade => IsEnough && (IsAvailablePreserveItem || Warning is null);
+    public string WhyNot => IsEnough ? $"Trade_Warn{(int?)Warning}" : "Trade_TooFew";
+    /// <summary>Why the odds can't be raised.</summary>
+    public string WhyNoBoost => !IsEnough ? "Trade_TooFew" : IsPossibleUseApORUseCash ? "Trade_BoostNoUse" : "Trade_BoostOnly";
 
     /// <summary>What the player may choose from before the trade is sent. An item for a kind that comes anyway would be spent for nothing.</summary>
     public List<PreserveUseItem> GetCurrentPreserveItems()

@@ -25,7 +25,7 @@ public abstract class LadderMainPlace : Component
         _lbRank.Fill(KivUtils.ConvertComma(team.rank));
         _lbRecord.SetString($"{team.winCnt}", $"{team.loseCnt}");
         _sprLadderPointGauge.Fill = info.pointRewardInfo.RatioOfStep(team.point);
-        _btnSubmitRoster.SetEnable(info.mode == nameof(LadderMainInfo.MODE_TYPE.READY));
+        _btnSubmitRoster.SetEnable(info.mode == nameof(LadderMainInfo.MODE_TYPE.READY), "Contest_RewardFirst");
         _rosterInfoSlot.SetInfo(info.deckInfo);
         _graph.FitRows([.. info.logs.SelectMany(l => l.Values).Where(p => p >= 0)]);
         _graph.SetInfo(info.logs);

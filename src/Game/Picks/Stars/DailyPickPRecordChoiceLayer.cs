@@ -34,7 +34,7 @@ public sealed class DailyPickPRecordChoiceLayer : DailyPickPCommonLayer
         foreach (var slot in recordSlot) radioRecords.AddToggleButton(slot.Node.Get<KivToggleButton>()!);
         Rows.Fill(players, goPlayerSlot, info.players, (slot, player) => slot.SetInfo(player));
         scrollView.ResetPosition();
-        btnSelect.SetEnable(false);
+        btnSelect.SetEnable(false, "DailyPickPRecordChoiceLayer_popup_003");
         if (info.players.Count > 0) Choose(info.players[0]);
     }
 
@@ -45,7 +45,7 @@ public sealed class DailyPickPRecordChoiceLayer : DailyPickPCommonLayer
         selectedPlayerInfo.SetInfo(player);
         recordType = "";
         foreach (var (slot, type) in recordSlot.Zip(DailyPickPFielder.RecordTypes)) slot.SetInfo(type, player.GetSelectedRecordLp(type), info.IsSelectedRecordType(player.personId, type), player.bestRecords.Contains(type));
-        btnSelect.SetEnable(false);
+        btnSelect.SetEnable(false, "DailyPickPRecordChoiceLayer_popup_003");
     }
 
     void OnClickPlayerSlot(Node slot)
@@ -120,6 +120,7 @@ public sealed class DailyPickPRecordSlot : Component
         var button = Node.Get<KivToggleButton>()!;
         button.Key = recordType;
         button.SetState(false);
+        button.WhyNot = isUsed ? "Pick_DeedTaken" : "";
         button.SetDisabled(isUsed);
     }
 }
