@@ -73,10 +73,10 @@ static class ClanLobby
         ClanManagement.CheckGreeting(server, greeting);
         ClanManagement.CheckStadium(server, stadiumId);
         club.Charge(Clans.Table(server).Create);
-        var world = Clans.World(server);
+        var (world, usual) = (Clans.World(server), Clans.Texts(server).Texts["greeting"]);
         var clan = server.Shared.Add(world.LastId + 1, new Clan
         {
-            Id = ++world.LastId, Name = LocalText.Same(clanName), Greeting = greeting == "" ? Clans.Texts(server).Texts["greeting"] : LocalText.Same(greeting), Stadium = stadiumId, Founded = club.Now,
+            Id = ++world.LastId, Name = LocalText.Same(clanName), Greeting = greeting == "" || usual.Is(greeting) ? usual : LocalText.Same(greeting), Stadium = stadiumId, Founded = club.Now,
             Immediate = immediatelyJoinable, Strength = club.Overall / Math.Max(1, club.Lineup.First.Count()), Matches = new() { Point = ClanRewards.FirstMatchPoint },
         });
         world.Clans.Add(clan.Id);

@@ -84,9 +84,10 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
 
     // ---- placing
 
-    /// <summary>Puts a record on the next free base; false when there is none.</summary>
+    /// <summary>Puts a record on the next free base, in place of a result that is still shown; false when there is none.</summary>
     public bool AddTraitItem(TraitItem item)
     {
+        if (state == State.Shown) SetMode(Mode);
         if (state != State.Idle) return false;
         while (records.Count < Places) records.Add(null);
         int free = records.FindIndex(r => r == null);
