@@ -99,7 +99,7 @@ static partial class ClanBattle
     static object Submitted(Club club)
     {
         var ties = club.Part<ClanTies>();
-        return new { submittable = true, submitStatus = (ties.Next ?? ties.Current) is null ? "UNSUBMITTED" : "OK" };
+        return new { submittable = true, submitStatus = (ties.Next ?? ties.Current) is null ? "UNSUBMITTED" : "OK", grown = Clans.HasGrown(club, ties.Next ?? ties.Current) };
     }
 
     /// <summary>It defends from the next battle on, the first one at once.</summary>

@@ -5,6 +5,7 @@ static class Clans
 {
     public const int LeastMembers = 12;
     const int weakest = 52, mostMembers = 15, lively = 3, age = 370;         // days, more than all seasons that are remembered
+    const double clearlyStronger = 1.03;         // as on the ladder
 
     public static ClanTable Table(GameServer server) => server.Tables.Read<ClanTable>("clan");
     public static ClanTexts Texts(GameServer server) => server.Tables.Read<ClanTexts>("clan-texts");
@@ -108,6 +109,9 @@ static class Clans
         server.Shared.Remove<ClanChat>(clan.Id);
         server.Shared.Remove<BattleWeek>(clan.Id);
     }
+
+    /// <summary>Whether today's team, rested, is clearly stronger than the one that was handed in.</summary>
+    public static bool HasGrown(Club club, Lineup? handedIn) => handedIn is not null && club.Lineup.Rested().Overall(club.Server) >= handedIn.Overall(club.Server) * clearlyStronger;
 
     /// <summary>A line of the chat about a member.</summary>
     public static void Note(GameServer server, Clan clan, Club club, string notice, long time)

@@ -37,7 +37,7 @@ static class ClubMatch
             pointInfos = stages.Select(s => new { lv = s.Lv, point = ClanRewards.FirstMatchPoint + s.Point, status = isPast && ClanRewards.FirstMatchPoint + s.Point <= standing.Point || taken.Contains(s.Lv) ? "RECEIVED" : "PROGRESS" }),
             maxCompletePoint = ClanRewards.FirstMatchPoint + stages[^1].Point, lastChatTime = Clans.Chat(club.Server, clan).LastTime, tier = Standings.Tier(club.Server, clan), cwTopRank = standing.TopRank,
             deckInfo = new { deckYear = club.Lineup.DeckYear, deckTeamCode = club.Lineup.DeckTeam, deckGrade = club.Lineup.DeckGrade, overall = club.Overall },
-            existPlayingGame = games.Current is not null, rankRewardEnabled = isPast, badgeEnabled = ClanRewards.IsBadgeDue(club), prevSeason = isPast, exceedMaxCp = games.Due.Count > 0,
+            grown = Clans.HasGrown(club, games.Registered), playCnt = games.Played, maxPlayCnt = Table(club).PerDay, existPlayingGame = games.Current is not null, rankRewardEnabled = isPast, badgeEnabled = ClanRewards.IsBadgeDue(club), prevSeason = isPast, exceedMaxCp = games.Due.Count > 0,
         };
     }
 

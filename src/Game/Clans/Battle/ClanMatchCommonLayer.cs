@@ -6,6 +6,7 @@ public abstract class ClanMatchCommonLayer : CommonLayer
     const string SUBMIT_STATUS_UNSUBMITTED = "UNSUBMITTED", SUBMIT_STATUS_INVALID = "INVALID";
 
     [Node(Optional = true)] protected ClanChatController? m_chatController;
+    [Node] Node goGrown = null!;
     ulong end;
     bool isOver = true, isUnsubmitted;
 
@@ -13,6 +14,7 @@ public abstract class ClanMatchCommonLayer : CommonLayer
 
     public override void SetInfo(JsonNode data)
     {
+        ShowGrown(data);
         if (JsonUtils.GetNode(data, "submitInfo") is not { } info) return;
         submittable = JsonUtils.GetBool(info, "submittable");
         if (!submittable) return;
@@ -21,6 +23,9 @@ public abstract class ClanMatchCommonLayer : CommonLayer
         if (isUnsubmitted) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_NOT_EXIST_CVC_ROSTER, null, false);
         else if (status == SUBMIT_STATUS_INVALID) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_INVALID_CVC_POSITION, null, false);
     }
+
+    /// <summary>Whether today's team has become much stronger than the one that defends.</summary>
+    protected void ShowGrown(JsonNode? data) => goGrown.Active = JsonUtils.GetBool(JsonUtils.GetNode(data, "submitInfo"), "grown");
 
     // ---- the league's clock
 
@@ -65,7 +70,7 @@ public abstract class ClanMatchCommonLayer : CommonLayer
 
     void ProcessApplyRoster(JsonNode data)
     {
-        isUnsubmitted = false;
+        isUnsubmitted = goGrown.Active = false;
         CommonOKPopup.create(Texts.Of("CL_clanApplyRosterConfirm_new_002"), null, false);
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.CVC_ROSTER_SUBMIT));
     }

@@ -39,6 +39,7 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
     void Show(JsonNode data)
     {
         m_info = new(data);
+        ShowGrown(data);
         if (GetPreTabType(false) is >= 0 and var tab) m_tabType = (MEMBER_TYPE)tab;
         _switchMemberList.SetCase("my");
         Rows.Fill(own, m_goClanMatchMemberMyClanSlot, _gridMyClan, m_info.myMatchTeams.Index(), (slot, team) => slot.SetInfo(this, team.Item, team.Index + 1, true));

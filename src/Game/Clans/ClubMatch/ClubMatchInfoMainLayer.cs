@@ -7,14 +7,14 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
     public const int minCompletePoint = 1200;
     const int leastTeams = 3;
 
-    [Node] Label labelClubName = null!, labelMemberCount = null!, labelClubPoint = null!, labelGaugeNumber = null!, labelTeamOverall = null!, lbDeckName = null!;
+    [Node] Label labelClubName = null!, labelMemberCount = null!, labelClubPoint = null!, labelGaugeNumber = null!, labelTeamOverall = null!, lbDeckName = null!, lbPlayed = null!;
     [Node] KivLabelParser labelBestRank = null!, labelSeason = null!, labelRank = null!, labelRecord = null!;
     [Node] KivRemainTimer timerSeason = null!;
     [Node] Sprite spriteGauge = null!;
     [Node] KivSwitch switchGaugeType = null!, switchStartButton = null!, switchUseDeck = null!;
     [Node] ScrollView scrollMembers = null!;
-    [Node] Node gridMembers = null!, goMemberSlot = null!;
-    [Node] KivButton btnClubMatchRosterRegistration = null!;
+    [Node] Node gridMembers = null!, goMemberSlot = null!, goGrown = null!, goPlayed = null!;
+    [Node] KivButton btnClubMatchRosterRegistration = null!, btnStart = null!;
     [Node] ClanChatController chatController = null!;
     [Node] KivSpriteChanger spriteChangerStadium = null!, spriteChangerTeamGrade = null!;
     [Node] KivLogoChanger listTeamBadge = null!;
@@ -56,6 +56,7 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
         listTeamBadge.SetInfo(GameContext.Instance.GetTeam().badgeCode);
         switchUseDeck.SetCase(mainInfo.deck.exist() ? "Deck" : "Empty");
         mainInfo.deck.PrintDeck(null, lbDeckName);
+        goGrown.Active = mainInfo.hasGrown;
     }
 
     // Also when the season ends while somebody looks.
@@ -63,6 +64,9 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
     {
         bool isOver = mainInfo.prevSeason || KivUtils.IsEndRemainTime(mainInfo.season.endDate);
         switchStartButton.SetCase(mainInfo.rankRewardEnabled ? "ranking" : isOver ? "end" : mainInfo.badgeEnabled ? "badge" : mainInfo.existPlayingGame ? "inProgress" : "start");
+        btnStart.SetEnable(mainInfo.maxPlayCnt == 0 || mainInfo.playCnt < mainInfo.maxPlayCnt, "clanCommonErrorPopup_022");
+        goPlayed.Active = mainInfo.maxPlayCnt > 0;
+        lbPlayed.Fill(mainInfo.playCnt, mainInfo.maxPlayCnt);
         btnClubMatchRosterRegistration.SetEnable(!isOver, "Clan_SeasonRewardFirst");
         timerSeason.Node.Active = !isOver;
     }

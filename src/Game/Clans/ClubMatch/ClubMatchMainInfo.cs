@@ -16,8 +16,9 @@ public sealed class ClubMatchMainInfo(JsonNode? data)
     /// <summary>A reward that came with the answer.</summary>
     public readonly ClanPointReward? pointReward = JsonUtils.GetNode(data, "pointReward") is { } reward ? new(reward) : null;
     public readonly int version = JsonUtils.GetInt(data, "version"), maxCompletePoint = JsonUtils.GetInt(data, "maxCompletePoint"), cwTopRank = JsonUtils.GetInt(data, "cwTopRank"), tier = JsonUtils.GetInt(data, "tier"),
+        playCnt = JsonUtils.GetInt(data, "playCnt"), maxPlayCnt = JsonUtils.GetInt(data, "maxPlayCnt"),
         overall = JsonUtils.GetInt(JsonUtils.GetNode(data, "deckInfo"), "overall");
     public readonly bool rankRewardEnabled = JsonUtils.GetBool(data, "rankRewardEnabled"), prevSeason = JsonUtils.GetBool(data, "prevSeason"), exceedMaxCp = JsonUtils.GetBool(data, "exceedMaxCp"),
-        existPlayingGame = JsonUtils.GetBool(data, "existPlayingGame"), badgeEnabled = JsonUtils.GetBool(data, "badgeEnabled");
+        existPlayingGame = JsonUtils.GetBool(data, "existPlayingGame"), badgeEnabled = JsonUtils.GetBool(data, "badgeEnabled"), hasGrown = JsonUtils.GetBool(data, "grown");
     public readonly List<ClanTeam> clanTeams = JsonUtils.GetList(data, "teams", t => new ClanTeam(t));
 }
