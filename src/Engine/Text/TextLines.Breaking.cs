@@ -9,6 +9,7 @@ public sealed partial class TextLines
 
     const float Earlier = .96f, Earliest = .6f, Shortest = .33f;
     const int LeastLast = 3;
+    static readonly string[] endings = ["です", "ます", "でし", "まし", "ませ"];
 
     List<(int From, int To)> Break(float width)
     {
@@ -80,12 +81,13 @@ public sealed partial class TextLines
         return lines;
     }
 
-    // Latin and Korean break at spaces, Chinese and Japanese between characters, but not within a word in katakana, before closing or after opening marks.
+    // Latin and Korean break at spaces, Chinese and Japanese between characters, but not within a word in katakana or a polite ending, before closing or after opening marks.
     static bool CanBreak(string text, int i)
     {
         char before = text[i - 1], after = text[i];
         if (before == ' ') return after != ' ';
         if (after == ' ' || char.IsLowSurrogate(after) || IsKorean(before) || IsKorean(after) || IsKatakana(before) && IsKatakana(after)) return false;
+        if (Array.Exists(endings, e => e[0] == before && e[1] == after)) return false;
         return (IsEastAsian(before) || IsEastAsian(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before);
     }
 
