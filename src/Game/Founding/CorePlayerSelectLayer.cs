@@ -138,6 +138,7 @@ public sealed class CorePlayerSelectLayer : CommonLayer
     {
         isAvailableQuitPopup = false;
         NexoManager.Instance.setAuthInfo(data);
+        KivUtils.ResetUnitTutorial(!KivUserDefault.Instance.GetBoolForKey("tutorialDisabled"));        // whoever played here before
         if (!DeepLinkManager.Instance.IsReceiveGift()) DeepLinkManager.Instance.ResetPlugin();         // a coupon waits for the main screen
         m_anim.Play("fade_out_screen_corePlayerSelect");
     }
