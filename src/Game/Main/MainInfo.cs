@@ -13,7 +13,7 @@ public sealed class MainInfo
     public Tournament? tm;
     public bool isFriendLeagueAvailable, isFriendLeagueWaiting, existSpecialProducts, specialProductEnabled, clanEnabled, isNewMission, taxInclusive, isNuMissionFinished, isNewLimitProductExist;
     public int missionAchvRewardCnt, classicRemainCnt, nuMissionRewardCnt, nuGrowthMissionRewardCnt;
-    public bool isLiveAvailableReward, isLivePickEvent, previewFreeTicketExist, freeDraftAvailable, clanRewardExist, isFirstJoinRewardAvailable, isPostSeason, cardPackSale, cardPackMonsterEvent;
+    public bool isLiveAvailableReward, isLivePickEvent, previewFreeTicketExist, freeDraftAvailable, clanRewardExist, albumRewardExist, isFirstJoinRewardAvailable, isPostSeason, cardPackSale, cardPackMonsterEvent;
     public DailyPickPredictStatusInfo? wtpStatus, prpStatus;
     public LivePostSeason? livePostSeason;
 
@@ -58,6 +58,7 @@ public sealed class MainInfo
         isPostSeason = IsPostSeason();
         srEvents = [.. JsonUtils.GetList(data, "srEvents", e => e?.ToString()).Where(e => e is not (null or "null")).Select(e => e!)];
         (isLiveAvailableReward, isLivePickEvent, freeDraftAvailable) = (Flag("liveAvailableReward"), Flag("livePickEvent"), Flag("freeDraftAvailable"));
+        albumRewardExist = Flag("albumRewardExist");
         (clanRewardExist, isFirstJoinRewardAvailable, cardPackMonsterEvent) = (Flag("clanRewardExist"), Flag("firstJoinRewardAvailable"), Flag("cardPackMonsterProb"));
         divisionName = TeamData.GetDivisionName(GameContext.Instance.GetTeam()?.teamCode);
     }

@@ -43,8 +43,13 @@ static class LiveAlbums
     [Get("/previewScout/album/{year}/collectingStatus")]
     public static object Status(Club club, int year) => new
     {
-        completedTeamCodes = club.World.Clubs.Values.Where(c => c.Code == c.Today && CanTake(club, year, c.Code)).Select(c => c.Code), playerAlbumReward = Albums.RewardPages(club).Any(),
+        completedTeamCodes = Complete(club, year), playerAlbumReward = Albums.RewardPages(club).Any(),
     };
+
+    static IEnumerable<string> Complete(Club club, int year) => club.World.Clubs.Values.Where(c => c.Code == c.Today && CanTake(club, year, c.Code)).Select(c => c.Code);
+
+    /// <summary>Whether any album has something to take.</summary>
+    internal static bool IsRewardWaiting(Club club) => Albums.RewardPages(club).Any() || Complete(club, World.LastYear).Any();
 
     [Post("/previewScout/album/{year}/{teamCode}/reward")]
     public static object Badge(Club club, int year, string teamCode)

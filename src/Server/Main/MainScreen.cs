@@ -21,6 +21,7 @@ static class MainScreen
         srEvents = Scouting.Events(club), cardPackSale = CardPacks.HasSale(club), cardPackMonsterProb = SpecialDays.IsOn(club, SpecialDays.Monsters),
         shopStatus = Shop.Status(club), specialProductEnabled = Packages.IsAnyShown(club), newLimitProductExist = Packages.IsAnyNew(club),
         clanRewardExist = ClanLobby.IsRewardWaiting(club), firstJoinRewardAvailable = !club.Part<ClanTies>().HadPresent,
+        albumRewardExist = LiveAlbums.IsRewardWaiting(club),
         missionAchvRewardCnt = Missions.Waiting(club) + Achievements.Ready(club),
         newMission = Missions.AreNew(club),
         nuMissionFinished = NewbieMissions.IsFinished(club),
