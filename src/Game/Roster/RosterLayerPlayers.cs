@@ -51,7 +51,7 @@ public sealed class RosterLayerPlayers : Component
         bool isNext = key.Contains("SP") && GameData.Instance.CurrentMatchType switch
         {
             GameData.MATCH_TYPE.TOURNAMENT => GameContext.Instance.IsMyTeam(_roster.teamId),
-            GameData.MATCH_TYPE.LEAGUE => player is not null && player == _roster.GetStartingPitcher(),
+            GameData.MATCH_TYPE.LEAGUE or GameData.MATCH_TYPE.ARENA => player is not null && player == _roster.GetStartingPitcher(),
             // the own line-up is the league's, also on the way from the main screen
             GameData.MATCH_TYPE.MAIN => player is not null && player == _roster.GetStartingPitcher() && GameContext.Instance.IsMyTeam(_roster.teamId),
             _ => false

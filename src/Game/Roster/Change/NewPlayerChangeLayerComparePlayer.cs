@@ -27,10 +27,11 @@ public sealed class NewPlayerChangeLayerComparePlayer : Component
     // A turning card leaves its glow behind.
     static void Show(TeamPlayer player, bool isPitcher, PlayerCardBig card, Node glow, KivAbilityGraph graph, List<Label> figures)
     {
-        card.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE, -128, true, true));
+        bool isArena = GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.ARENA;            // what the team adds doesn't count there
+        card.SetInfo(new(player, isArena ? PlayerCardBig.BIG_PLAYER_CARD_MODE_BEFORE_ARENA : PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE, -128, true, true));
         card.SetClickCallback(() => glow.Active = false);
         card.SetFlipFinishedCallback(() => glow.Active = true);
-        var ratings = PlayerRatings.All(player, StatType.STAT_TYPE_NATIVE);
+        var ratings = PlayerRatings.All(player, isArena ? StatType.STAT_TYPE_ARENA : StatType.STAT_TYPE_NATIVE);
         graph.SetGraph(ratings[0], ratings[1], ratings[2], ratings[3], ratings[4], GraphScale);
         foreach (var (label, name) in figures.Zip(isPitcher ? pitcherFigures : fielderFigures)) label.Text = Figure(player, name);
     }
