@@ -118,7 +118,8 @@ static class ComputerClubs
                 people.Add(world.Find(own.Id)!.Season.Person);
                 club.Lineup.Cards.Add(own);
             }
-        club.Lineup.Core = [club.Lineup.Cards[0].Id, club.Lineup.Cards.First(c => world.Find(c.Id)!.IsPitcher).Id];
+        int Best(bool isPitcher) => club.Lineup.Cards.Where(c => world.Find(c.Id)!.IsPitcher == isPitcher).MaxBy(c => Growth.Overall(world.Find(c.Id)!, c))!.Id;
+        club.Lineup.Core = [Best(isPitcher: false), Best(isPitcher: true)];
         club.LineUp();
     }
 
