@@ -21,7 +21,7 @@ public sealed class ArenaBeforeRosterLayer : CommonRosterLayer
     public override void Refresh()
     {
         base.Refresh();
-        _btnChange.SetEnable(!Team.HasEmptyPlace);
+        _btnChange.SetEnable(!Team.HasEmptyPlace, "ArenaToastMessage_001");
         _layerChangeHelper.GetDataContext()!["PlayerCategory"] = _playerCategory;
     }
 

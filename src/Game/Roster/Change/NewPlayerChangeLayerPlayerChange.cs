@@ -126,7 +126,7 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
         _firstString.ShowPicks(_roster, _playerCategory, _isFixedPlayer ? _leftPlayer : null);
         _subString.ShowPicks();
         _playerChangeBoxes.ChangePlayer(_leftPlayer, _rightPlayer, _isFixedPlayer, _firstString.Players(_playerCategory).Concat(_subString.Players).All(Fits));
-        _playerChangeButtons.SetInfo(_leftPlayer, _rightPlayer, _roster, _playerCategory);
+        _playerChangeButtons.SetInfo(_leftPlayer, _rightPlayer, _roster, _playerCategory, WhyNot);
         if (_playerChangeButtons.IsChangeable() && Ends() is var (source, target))
         {
             if (BrokenBy(source, target) is { } broken) _switchEffect.Refuse(broken.GetChangeWarningMessage());
