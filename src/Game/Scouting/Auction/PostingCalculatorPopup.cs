@@ -47,7 +47,7 @@ public sealed class PostingCalculatorPopup : NumberPadPopup
     {
         m_ap = (int)Math.Clamp(ap, 0, MAX_BID_AP);
         m_lbAp.Text = KivUtils.ConvertComma(m_ap);
-        m_btnOk.SetEnable(m_ap > topBid);
+        m_btnOk.SetEnable(m_ap > topBid, topBid > 0 ? "Auction_BidMore" : "Auction_BidFirst");
     }
 
     protected override void Enter(string key) => Show(key switch { "back" => m_ap / 10, "00" => m_ap * 100L, _ => m_ap * 10L + (key[0] - '0') });

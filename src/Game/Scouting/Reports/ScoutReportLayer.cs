@@ -160,7 +160,7 @@ public abstract class ScoutReportLayer : CommonLayer
         if (selected < 0) return;
         m_lbPrice.Text = KivUtils.ConvertComma(report.players[selected].contractAp);
         m_lbAllPrice.Text = Wanted.Any() ? KivUtils.ConvertComma(Wanted.Sum(p => p.contractAp)) : "-";
-        m_btnScoutAll.SetEnable(Wanted.Any());
+        m_btnScoutAll.SetEnable(Wanted.Any(), "Report_AllSigned");
     }
 
     void SetScoutToggleButton()

@@ -29,7 +29,7 @@ public sealed class ScoutReportNormalLayer : ScoutReportLayer
         int ticket = option.TicketFor(report);
         m_switchTicket.SetCase(cases[ticket]);
         foreach (var label in m_lbTicketCnt) label.Text = $"× {report.tickets[ticket]}";
-        m_btnOption.SetEnable(ticket > 0);
+        m_btnOption.SetEnable(ticket > 0, "Report_TicketsFrom");
         m_btnTicketNormal.SetEnable(ticket > 0, "Report_TicketsFrom");
     }
 

@@ -45,20 +45,20 @@ public sealed class FANegotiationMainLayer : CommonLayer
     {
         playerSlot.Refresh(talks.player);
         _switchInfoState.SetCase(talks.player is null ? "none" : "select");
-        _btnNegotiation.SetEnable(talks.player is not null);
+        _btnNegotiation.SetEnable(talks.player is not null, "PlayerChangeLayer_051");
         goRound.Active = talks.player is not null;              // nobody takes the call before he is invited
         foreach (var label in _listLabelNegotiation) label.Text = KivUtils.ConvertComma(talks.faAttemptAp);
-        Show(itemSlot1_declineDown, FaNegotiation.ITEM_S_DECLINE_TICKET, isEnabled: talks.GetCurrentStage > 0);
-        Show(itemSlot2_greatSuccessUp, FaNegotiation.ITEM_S_FA_TICKET, isEnabled: !stage.IsLastStage);
+        Show(itemSlot1_declineDown, FaNegotiation.ITEM_S_DECLINE_TICKET, talks.GetCurrentStage > 0, "Talks_NothingToLose");
+        Show(itemSlot2_greatSuccessUp, FaNegotiation.ITEM_S_FA_TICKET, !stage.IsLastStage, "Talks_SuccessSigns");
         lbAim.SetLabel(stage.IsLastStage ? 1 : 0);
         if (talks.player is not null) ShowOdds();
     }
 
-    void Show(FANegotiationMainLayerItemSlot slot, string code, bool isEnabled)
+    void Show(FANegotiationMainLayerItemSlot slot, string code, bool isEnabled, string whyNot)
     {
         var ticket = talks.itemProbs.Find(i => i.itemAttrCode == code);
         slot.Node.Active = ticket is not null;
-        if (ticket is not null) slot.SetInfo(ticket, talks.Owned(code), isEnabled);
+        if (ticket is not null) slot.SetInfo(ticket, talks.Owned(code), isEnabled, whyNot);
     }
 
     internal void OnClickedItemSlot()

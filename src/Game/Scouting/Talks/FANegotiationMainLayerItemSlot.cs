@@ -16,13 +16,14 @@ public sealed class FANegotiationMainLayerItemSlot : Component
         internal set => Toggle.SetState(value);
     }
 
-    public void SetInfo(FaProbInfo ticket, int count, bool isEnabled)
+    public void SetInfo(FaProbInfo ticket, int count, bool isEnabled, string whyNot)
     {
         (ItemAttrCode, itemName, imgPath, this.count) = (ticket.itemAttrCode, ticket.name, ticket.imgPath, count);
         RewardPicture.Show(_textureItem, imgPath);
         _lbName.Fill(ticket.name, count);
         _lbDescr.Text = ticket.descr;
         bool isTaken = IsSelected && count > 0;
+        Toggle.WhyNot = whyNot;
         Toggle.SetDisabled(!isEnabled);
         if (isEnabled) Toggle.SetState(isTaken);        // it looks as it will be used
     }
