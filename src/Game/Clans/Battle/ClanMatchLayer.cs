@@ -115,7 +115,7 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
         switchOffenseType.SetCase(type == OffenseType.PROGRESS ? "PROGRESS" : "REWARD");
         if (type != OffenseType.PROGRESS)
         {
-            btnOffenseReward.SetEnable(type == OffenseType.REWARD);
+            btnOffenseReward.SetEnable(type == OffenseType.REWARD, m_info.myMatchTeam is null ? "Clan_NotInMatch" : "Pop_Reward_Common_001");
             btnOffenseReward.Node.GetBelow<Label>()!.Id = type == OffenseType.FINISHED && m_info.myMatchTeam is not null ? "Clan_RewardTaken" : "Clan_TakeReward";
         }
         lbOffenseHint.Id = IsMatchFinish() ? "Clan_AttackMissed" : "Clan_AttackHint";

@@ -18,7 +18,6 @@ public sealed class ClanMatchUpItemSlot : Component
         KivUtils.SetTexture(info.itemImgPath, m_texItem);
         m_lbAmount.Text = info.amount.ToString();
         foreach (var changer in m_colorChangerItem) changer.SetColor(info.amount < 1 ? 1 : 0);
-        ButtonTouch.Enable(Node, info.amount > 0);
     }
 
     public void SetSelected(bool isSelected)
@@ -27,5 +26,8 @@ public sealed class ClanMatchUpItemSlot : Component
         m_sprMarking.Active = _goEffBox.Active = isSelected;
     }
 
-    void OnClickItemSlot() => choose(m_info.no);
+    void OnClickItemSlot()
+    {
+        if (m_info.amount > 0) choose(m_info.no); else ToastPopupManager.Instance.create(Texts.Of("E_NOT_HAVE"));
+    }
 }
