@@ -78,9 +78,11 @@ public sealed class TeamInfoItem : Component
     void ShowTank()
     {
         bool mayUse = ((long)TankEnd - GameData.Instance.ServerTime) / 1000 < GameConstant.remainEnergyExtendTimeLimit;
-        m_btnUseItem.Follow(mayUse);
+        if (m_btnUseItem.IsEnable() != mayUse) m_btnUseItem.SetEnable(mayUse, TellTank);
         m_goRemainTime.Active = m_selectedItem is { itemCategory: Usable } item && item.itemAttrCode.Contains(Extension) && !KivUtils.IsEndRemainTime(TankEnd, m_lbRemainTime);
     }
+
+    void TellTank() => ToastPopupManager.Instance.create(Texts.Of(m_selectedItem?.itemAttrCode.Contains(Extension) == true ? "Energy_TankLimit" : "Energy_UseAbove", GameConstant.remainEnergyExtendTimeLimit / 86400));
 
     void OnClickUseItem()
     {

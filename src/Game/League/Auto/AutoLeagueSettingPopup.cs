@@ -119,7 +119,7 @@ public sealed class AutoLeagueSettingPopup : UIPopup
         for (int i = 0; i < buyTicketSlotList.Count; i++)
         {
             bool canBuy = Wanted.autoCashBuyable && Info.rechargeItems[i].buyable;
-            buyTicketSlotList[i].Toggle.WhyNot = Wanted.autoCashBuyable ? "Energy_TimeNoTank" : "";
+            buyTicketSlotList[i].Toggle.WhyNot = Wanted.autoCashBuyable ? "Energy_TimeNoTank" : "Contest_AutoBuyOff";
             buyTicketSlotList[i].Toggle.SetEnable(canBuy);
             if (canBuy) buyTicketSlotList[i].Toggle.SetState(i == Wanted.energyRefilBuyIndex);
         }
