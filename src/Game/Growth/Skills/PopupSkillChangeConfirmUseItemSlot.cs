@@ -26,7 +26,7 @@ public sealed class PopupSkillChangeConfirmUseItemSlot : Component
         itemData = item;
         Show("ticket", skill_slotImage, item.imgPath);
         skill_normal_label.Text = $"{item.count}";
-        skill_buton.SetEnable(item.count > 0);
+        skill_buton.SetEnable(item.count > 0, "E_NOT_HAVE");
     }
 
     internal void ShowWish() => Show("wish", wish_slotImage, "itemAttr/SELECT_SKILL_LV3_ALL.png");

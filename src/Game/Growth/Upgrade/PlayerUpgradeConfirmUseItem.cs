@@ -25,8 +25,8 @@ public sealed class PlayerUpgradeConfirmUseItem : UIPopup
         KivUtils.SetTexture(price.ticketImgPath, m_texItem);
         KivUtils.SetTexture(price.tryTicketImgPath, _texTryItem);
         (m_lbItemNormal.Text, _listLbTryItem.Text) = ($"{price.ticketCnt}", $"{price.tryTicketCnt}");
-        _btnTryItem.SetEnable(price.tryTicketCnt > 0);
-        _btnSpecialItem.SetEnable(price.ticketCnt > 0);
+        _btnTryItem.SetEnable(price.tryTicketCnt > 0, "E_NOT_HAVE");
+        _btnSpecialItem.SetEnable(price.ticketCnt > 0, "E_NOT_HAVE");
         m_lbCashNormal.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(price.cash, sale?.ratio ?? 0));
         _goSaleUpgrade.Active = sale is not null;
         if (sale is not null) CloseAtMidnight();

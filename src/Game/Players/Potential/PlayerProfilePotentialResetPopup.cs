@@ -18,8 +18,8 @@ public sealed class PlayerProfilePotentialResetPopup : UIPopup
         this.reset = reset;
         m_spriteChangerRank.SetSprite(player.GetPotentialGrade(-1).ToUpperInvariant());
         (m_listPotentialReset.Text, m_listPotentialResetRUp.Text) = ($"{items.resetItemCnt}", $"{items.resetRUpItemCnt}");
-        m_buttonPotentialReset.SetEnable(items.resetItemCnt > 0);
-        m_buttonPotentialResetRUp.SetEnable(items.resetRUpItemCnt > 0);
+        m_buttonPotentialReset.SetEnable(items.resetItemCnt > 0, "E_NOT_HAVE");
+        m_buttonPotentialResetRUp.SetEnable(items.resetRUpItemCnt > 0, "E_NOT_HAVE");
         if (PotentialUtils.GetCurrPotentialStatSum(player) is > 0 and var lit) m_btnReset.Fill(lit); else m_btnReset.Id = "Potential_Reset";
         Choose(items.resetItemCnt == 0);
         var (odds, least) = (items.OddsOf(player.playerType), items.LeastSumOf(player.playerType));

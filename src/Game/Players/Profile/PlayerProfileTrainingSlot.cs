@@ -29,7 +29,7 @@ public sealed class PlayerProfileTrainingSlot : Component
         m_spriteGrowth01.Fill = Math.Min(share, Full);
         m_spriteGrowth03.Fill = share >= Full ? Math.Min(share, 1) : 0;
         m_spriteGrowth02.Fill = Math.Min(Share(Math.Min(born, total)), 1);
-        if (m_btnPlus != null) m_btnPlus.SetEnable(player.GetRemainBonusStat() > 0);
+        if (m_btnPlus != null) m_btnPlus.SetEnable(player.GetRemainBonusStat() > 0, "Profile_NoPoints");
     }
 
     static float Share(int rating)
