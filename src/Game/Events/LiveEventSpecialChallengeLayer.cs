@@ -101,7 +101,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         ShowArrows(index);
         ButtonTouch.Enable(touchLeft, goArrowLeft.Active);
         ButtonTouch.Enable(touchRight, goArrowRight.Active);
-        btnGameStart.SetEnable(Match.open);
+        btnGameStart.SetEnable(Match.open, "Event_Locked");
         goCost.SetInfo(Match.listConsume);
         if (lobby.IsReward && !isRewardTaken) Celebrate(slot.Get<LiveEventSpecialChallengeSlot>()!).Forget(this);
     }

@@ -77,7 +77,7 @@ public sealed class FeedTmSpSlot : Component
     {
         choose = chosen;
         m_playerCard.SetInfo(new(player, CardMode.All));
-        if (!isOtherSp && player.state == Player.PLAYER_STATE_SP) m_btnSelect.SetEnable(false);
+        if (!isOtherSp && player.state == Player.PLAYER_STATE_SP) m_btnSelect.SetEnable(false, "News_Rests");
     }
 
     void OnClickSelect() => choose();

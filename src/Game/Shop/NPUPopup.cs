@@ -31,7 +31,7 @@ public sealed class NPUPopup : UIPopup
         var info = product.info ?? new(null);
         Shop.SetBuyResultCallback(OnBought, null);
         m_goRemainTime.Active = type == FloatingManager.FLOATING_TYPE.RU && info.endDate > 0;
-        if (m_goRemainTime.Active) m_remainTimer.SetInfo(info.endDate, true, () => m_btnPurchase.Get<KivButton>()!.SetEnable(false));
+        if (m_goRemainTime.Active) m_remainTimer.SetInfo(info.endDate, true, () => m_btnPurchase.Get<KivButton>()!.SetEnable(false, "Shop_OfferOver"));
         ProductPrice.Show(m_btnPurchase, product);
         KivUtils.SetTexture(info.imgPath, m_texProduct);
         m_lbTitle.Text = info.title;

@@ -10,7 +10,7 @@ public sealed class ShopPackageLimit : ShopPackageBoard
     protected override void Show(ProductAttrInfo info)
     {
         m_goRemainTime.Active = info.endDate > 0;
-        if (m_goRemainTime.Active) m_remainTimer.SetInfo(info.endDate, true, () => m_btnPurchase.SetEnable(false));
+        if (m_goRemainTime.Active) m_remainTimer.SetInfo(info.endDate, true, () => m_btnPurchase.SetEnable(false, "Shop_OfferOver"));
         m_lbPurchasedCount.Node.Active = info.maxBuyCnt > 1;
         m_lbPurchasedCount.Fill(info.buyCnt, info.maxBuyCnt);
     }

@@ -32,7 +32,7 @@ public sealed class LadderJoinLayer : CommonLayer
         _rosterInfoSlot.SetInfo(info.deckInfo);
         goWeaker.Active = info.IsDefenceWeak;
         lbToday.Fill(KivUtils.ConvertComma(info.overall));
-        _btnJoin.SetEnable(false);
+        _btnJoin.SetEnable(false, "Pop_Ladder_Join_001");
         Rows.Fill(_listGroupSlot, _goGroupSlot, info.groups, (slot, group) => slot.SetInfo(group, info.version, OnGroupClick));
         if (_listGroupSlot.Find(s => s.IsJoinable) is var first && first != null) OnGroupClick(first);
     }

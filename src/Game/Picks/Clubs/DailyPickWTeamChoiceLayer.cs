@@ -37,7 +37,7 @@ public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
     {
         base.ShowGame();
         userChoiceInfo.SetInfo(Game.awayBet, Game.homeBet);
-        btnPredict.SetEnable(IsOpen);
+        btnPredict.SetEnable(IsOpen, Game.IsCanceled ? "Pick_Cancelled" : "E_BETTING_TIMEOUT");
         goGameCancel.Active = Game.IsCanceled;
     }
 

@@ -73,7 +73,7 @@ public sealed class DailyPickShopItem : Component
         (lbItemName.Text, lbItemDescr.Text, lbDP.Text) = (item.name, item.descr, KivUtils.ConvertComma(item.lp));
         switchLimit.SetCase(item.seasonLimit > 0 ? "True" : null);
         lbPurchasedCnt.Fill(item.buyCnt, item.seasonLimit);
-        btnItem.SetEnable(!item.IsSoldOut);
+        btnItem.SetEnable(!item.IsSoldOut, "E_EXCEED_SHOP_ITEM_LIMIT");
     }
 }
 

@@ -14,7 +14,7 @@ public sealed class DailyPickPTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
     protected override void ShowGame()
     {
         base.ShowGame();
-        btnPredict.SetEnable(IsOpen);
+        btnPredict.SetEnable(IsOpen, Game.IsCanceled ? "Pick_Cancelled" : "E_BETTING_TIMEOUT");
     }
 
     void OnClickPredict()
