@@ -49,7 +49,9 @@ public sealed class ScoutReportSpecialLayer : ScoutReportLayer
         var pressed = toggle.Get<KivToggleButton>()!;
         static void Keep(KivToggleButton pressed, KivToggleButton one, KivToggleButton other)
         {
-            if ((pressed == one || pressed == other) && !one.IsSelected && !other.IsSelected) pressed.SetState(true);
+            if (pressed != one && pressed != other || one.IsSelected || other.IsSelected) return;
+            pressed.SetState(true);
+            ToastPopupManager.Instance.create(Texts.Of("Report_KeepOne"));
         }
         Keep(pressed, m_toggleFielder, m_togglePitcher);
         Keep(pressed, m_toggleAl, m_toggleNl);
