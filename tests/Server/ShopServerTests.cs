@@ -232,11 +232,12 @@ public class ShopServerTests
     {
         await using var host = await ServerHost.WithClub();
         Fill(host);
-        var (counts, paid) = (new int[5], 0);
+        var (counts, paid, turns) = (new int[5], 0, 0);
         Work(host, club => club.Lineup.Limit = club.Lineup.Cards.Count);           // players wait in the post box
         for (int day = 0; day < 120; day++)
         {
             int before = Work(host, club => club.Purse.Ap);
+            turns += Work(host, LiveEvents.IsZoneOn) ? 6 : 3;
             while (await host.Send("/ezone", none) is var answer && (string)answer["resultCode"]! == "SUCCESS")
             {
                 var result = answer["data"]!["result"]!;
@@ -246,8 +247,9 @@ public class ShopServerTests
             paid += before - Work(host, club => club.Purse.Ap);
             host.Clock.Advance(TimeSpan.FromDays(1));
         }
-        Assert.Equal((420, 360 * 3000), (counts.Sum(), paid));
-        foreach (var (count, weight) in counts.Zip([42, 25, 15, 13, 5])) Assert.InRange(count, 4.2 * weight - 40, 4.2 * weight + 40);
+        Assert.InRange(turns, 361, 719);
+        Assert.Equal((turns + turns / 6, turns * 3000), (counts.Sum(), paid));
+        foreach (var (count, weight) in counts.Zip([42, 25, 15, 13, 5])) Assert.InRange(count, counts.Sum() * weight / 100 - 40, counts.Sum() * weight / 100 + 40);
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>The lucky machine: a few turns a day, and now and then a free one.</summary>
+/// <summary>The lucky machine: a few turns a day, more on the days when it is among the events, and now and then a free one.</summary>
 static class ExcitingZone
 {
     const string turns = "zone", daily = "DAILY";
@@ -8,9 +8,10 @@ static class ExcitingZone
     static ShopTable.ZoneRule Rules(Club club) => Shop.Table(club).Zone;
 
     static int Today(Club club) => club.Part<Purchases>().Of(turns, daily, club.Now);
+    static int Limit(Club club) => LiveEvents.IsZoneOn(club) ? Rules(club).EventLimit : Rules(club).DailyLimit;
     static bool IsFree(Club club) => (club.Part<ZoneTurns>().All + 1) % Rules(club).BonusEvery == 0;
 
-    public static object View(Club club) => new { ap = Rules(club).Price.Count, cnt = Today(club), dailyLimit = Rules(club).DailyLimit, bonus = IsFree(club) };
+    public static object View(Club club) => new { ap = Rules(club).Price.Count, cnt = Today(club), dailyLimit = Limit(club), bonus = IsFree(club) };
 
     [Post("/ezone")]
     public static object Turn(Club club)
@@ -18,7 +19,7 @@ static class ExcitingZone
         var rules = Rules(club);
         if (!IsFree(club))
         {
-            if (Today(club) >= rules.DailyLimit) throw new Refusal("EXCEED_DAILY_EZONE_LIMIT");
+            if (Today(club) >= Limit(club)) throw new Refusal("EXCEED_DAILY_EZONE_LIMIT");
             club.Charge(rules.Price);
             club.Part<Purchases>().Add(turns, daily, club.Now);
         }

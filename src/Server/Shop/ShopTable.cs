@@ -4,8 +4,8 @@ namespace Server;
 sealed class ShopTable
 {
     public Offer[] Items = [];
-    /// <summary>What equipment does, and a word for who has such a piece.</summary>
-    public LocalText Worn, Held;
+    /// <summary>What equipment does.</summary>
+    public LocalText Worn;
     public Dictionary<string, LocalText> Ratings = [];
     /// <summary>Players see how much of their cash was given and how much bought; the bar above the screens then has no way to points.</summary>
     public bool CashDetail;
@@ -22,7 +22,7 @@ sealed class ShopTable
     {
         public Good Price;
         /// <summary>Each turn of this number is free.</summary>
-        public int DailyLimit, BonusEvery;
+        public int DailyLimit, EventLimit, BonusEvery;
         public Prize[] Prizes = [];
     }
 

@@ -29,24 +29,23 @@ public sealed record Offer(int itemId, string shop, string itemAttrCode, int cnt
         {
             itemId, itemAttrCode, name = (item?.Name ?? name).In(language) + (cnt > 1 ? $" ×{cnt:#,##0}" : ""), descr = Describe(club, item), imgPath = item?.Picture ?? $"badge/{itemAttrCode.ToUpperInvariant()}.png",
             paymentType = ap > 0 ? "AP" : "CASH", ap, cash, cnt, buyable = club.Profile.Grade >= grade && (!largerTank || club.Purse.Energy.ExtendTime > club.Now), hit, @new = IsNew(club), itemType = type, gradeName = grade > 0 ? LeagueGrades.Name(grade, language) : "",
-            sale = sale > 0, saleRatio = sale, limitCntType = LimitType, buyCnt = IsWon(club) ? 1 : Bought(club), limitCnt = limit.Count,
+            sale = sale > 0, saleRatio = sale, limitCntType = LimitType, buyCnt = IsOwned(club) ? 1 : Bought(club), limitCnt = limit.Count,
             sellingEndDate = SpecialDays.End(club, SpecialDays.Offers, itemAttrCode), bonus = extra > 0, bonusAmount = extra, bonusEndDate = extra > 0 ? SpecialDays.End(club, SpecialDays.Extras, itemAttrCode) : 0,
         };
     }
 
-    bool IsWon(Club club) => IsBadge && club.Purse.Badges.Contains(itemAttrCode);
+    /// <summary>Nobody needs a badge twice, nor a piece of equipment: one is for the whole club.</summary>
+    bool IsOwned(Club club) => IsBadge ? club.Purse.Badges.Contains(itemAttrCode) : stats is not null && club.Purse.Items.ContainsKey(itemAttrCode);
 
     /// <summary>Badges are news on their days, to whoever lacks them.</summary>
-    internal bool IsNew(Club club) => @new || IsBadge && !IsWon(club) && SpecialDays.IsOn(club, SpecialDays.NewBadges, itemAttrCode);
+    internal bool IsNew(Club club) => @new || IsBadge && !IsOwned(club) && SpecialDays.IsOn(club, SpecialDays.NewBadges, itemAttrCode);
 
-    // Nobody wears two of a kind.
     string Describe(Club club, ItemInfo? item)
     {
         var (table, language) = (Shop.Table(club), club.Profile.Language);
         if (stats is null) return (item?.Descr ?? descr).In(language);
         // The first rating is the fielders', the other the pitchers'.
-        var use = table.Worn.Fill("fielder", table.Ratings[stats.Keys.First()]).Fill("pitcher", table.Ratings[stats.Keys.Last()]).Fill(stats.Values.First()).In(language);
-        return club.Purse.Items.ContainsKey(itemAttrCode) ? $"{use}\n{table.Held.In(language)}" : use;
+        return table.Worn.Fill("fielder", table.Ratings[stats.Keys.First()]).Fill("pitcher", table.Ratings[stats.Keys.Last()]).Fill(stats.Values.First()).In(language);
     }
 
     int Sale(Club club) => ap > 0 ? 0 : SpecialDays.Percent(club, SpecialDays.Shop, itemAttrCode);
