@@ -68,7 +68,7 @@ public class PostBoxServerTests
             return 0;
         });
         var all = await host.Post("/gifts/@all");
-        Assert.Equal((50, 1), ((int)all["reward"]!["ap"]!, all["gifts"]!.AsArray().Count));
+        Assert.Equal((50, 1, "EXCEED_ROSTER_LIMIT"), ((int)all["reward"]!["ap"]!, all["gifts"]!.AsArray().Count, (string?)all["lack"]));
         host.Server.With(host.Club, club => club.Lineup.Limit++);
         Assert.Single((await host.Post("/gifts/@all"))["reward"]!["playerGets"]!.AsArray());
     }

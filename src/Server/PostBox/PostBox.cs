@@ -69,11 +69,14 @@ static class PostBox
             List<Good> goods = [.. ready.SelectMany(g => g.Goods), .. gift.Goods];
             if (club.CanTake(goods) && ClanRewards.HasRoom(club, goods)) ready.Add(gift);
         }
-        if (ready.Count == 0 && Gifts(club).Find(g => !g.Goods.Exists(club.NeedsChoice)) is { } full) throw new Refusal(club.CanTake(full.Goods) ? "EXCEED_MAX_CP" : "EXCEED_ROSTER_LIMIT");
+        if (ready.Count == 0 && LackFor(club) is { Length: > 0 } lack) throw new Refusal(lack);
         var reward = ready.Count == 0 ? null : club.Pay(ready.SelectMany(g => GoodsOf(club, g)));
         Gifts(club).RemoveAll(ready.Contains);
-        return new { team = club.Team, roster = club.Roster, gifts = ViewGifts(club), reward };
+        return new { team = club.Team, roster = club.Roster, gifts = ViewGifts(club), reward, lack = LackFor(club) };
     }
+
+    // Why a gift stays that asks for no choice.
+    static string LackFor(Club club) => Gifts(club).Find(g => !g.Goods.Exists(club.NeedsChoice)) is not { } full ? "" : club.CanTake(full.Goods) ? "EXCEED_MAX_CP" : "EXCEED_ROSTER_LIMIT";
 
     // Each is paid in the name of who sent it.
     static IEnumerable<Good> GoodsOf(Club club, Gift gift)
