@@ -138,7 +138,7 @@ public sealed partial class AutoLeagueManager
         foreach (var item in new[] { AutoEnergyRefilUsageType.ENERGY_20, AutoEnergyRefilUsageType.ENERGY_10 })
         {
             if (!wanted.autoEnergyRefilUsageType.HasFlag(item) || !info.UseItem(item.ToString())) continue;
-            KivNetAPI.AutoUseItem(this, item.ToString(), OnItem, OnItemRefused);
+            Use(item.ToString());
             return;
         }
         if (wanted.autoCashBuyable && info.rechargeItems.ElementAtOrDefault(wanted.energyRefilBuyIndex) is { buyable: true } product && GameContext.getCash() >= product.cash)
@@ -146,9 +146,16 @@ public sealed partial class AutoLeagueManager
         else Finish(AutoLeagueMessagePopup.PopupType.ENERGY_SHORTAGE);
     }
 
+    void Use(string itemAttrCode) => KivNetAPI.AutoUseItem(this, itemAttrCode, data =>
+    {
+        Spend(itemAttrCode, 1);
+        OnItem(data);
+    }, OnItemRefused);
+
     // What was bought lies in the inventory if it hasn't filled the tank at once.
     void UseBought(Item product, JsonNode data)
     {
+        Spend(Cash, product.cash);
         GameContext.Instance.TakeTeam(data);
         if (GameContext.Instance.GetTeam().energy.currCnt > LastEnergy) OnItem(data);
         else KivNetAPI.AutoUseItem(this, product.itemAttrCode, OnItem, OnItemRefused);

@@ -112,6 +112,7 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
         {
             rewardItems.Clear();
             games.Clear();
+            spent = [];
             info.settings = new();
             return;
         }
@@ -148,13 +149,13 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
 
     // ---- what the run has brought
 
-    const string GainsKey = "_AutoGains";
+    const string GainsKey = "_AutoGains", Cash = "CASH";
 
     /// <summary>Kept for each club until the player has read it: the program may end during a run.</summary>
     public sealed class Gains
     {
         public List<Game> games = [];
-        public Dictionary<string, int> items = [];
+        public Dictionary<string, int> items = [], spent = [];
     }
 
     public sealed class Game
@@ -165,6 +166,7 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
 
     readonly List<AutoRewardItem> rewardItems = [];
     readonly List<Game> games = [];
+    Dictionary<string, int> spent = [];         // on energy: items by their codes, and cash
 
     static string KeyOfGains => GameContext.Instance.GetTeam().teamId + GainsKey;
 
@@ -179,7 +181,14 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
     {
         rewardItems.Clear();
         games.Clear();
+        spent.Clear();
         KivUserDefault.Instance.Clear(KeyOfGains);
+    }
+
+    void Spend(string itemAttrCode, int count)
+    {
+        spent[itemAttrCode] = spent.GetValueOrDefault(itemAttrCode) + count;
+        KeepGains();
     }
 
     void Count(JsonNode game)
@@ -197,7 +206,7 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
         return series.Count == 0 ? result : GameContext.Instance.IsMyTeam(PostSeasonGameList.BetterOf(series[0])) ? "WIN" : "LOSE";
     }
 
-    void KeepGains() => KivUserDefault.Instance.SetClassAtJsonWithKey(KeyOfGains, new Gains { games = games, items = rewardItems.ToDictionary(r => r.itemAttrCode, r => r.amount) });
+    void KeepGains() => KivUserDefault.Instance.SetClassAtJsonWithKey(KeyOfGains, new Gains { games = games, items = rewardItems.ToDictionary(r => r.itemAttrCode, r => r.amount), spent = spent });
 
     /// <summary>Sums up a run that ended before the player could hear of it.</summary>
     public void TellGains()
@@ -206,6 +215,7 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
         if (games.Count == 0 && KivUserDefault.Instance.HasKey(KeyOfGains) && KivUserDefault.Instance.GetClassAtJsonWithKey<Gains>(KeyOfGains) is { } kept)
         {
             games.AddRange(kept.games);
+            spent = kept.spent;
             rewardItems.AddRange(kept.items.Select(i => new AutoRewardItem(i.Key, "") { amount = i.Value }));
         }
         ShowSummary();
@@ -225,6 +235,9 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
         var over = games.SkipLast(isOn ? 1 : 0).ToList();
         if (over.Count == 0) return "";
         int wins = over.Count(g => g.result == "WIN"), losses = over.Count(g => g.result == "LOSE"), ties = over.Count - wins - losses;
-        return Texts.Of(ties > 0 ? "Auto_SummaryTied" : "Auto_Summary", $"{over.Count}", $"{wins}", $"{losses}", KivUtils.ConvertComma(over.Sum(g => g.points)), $"{ties}") + "\n" + GetAcquireItemNames();
+        return Texts.Of(ties > 0 ? "Auto_SummaryTied" : "Auto_Summary", $"{over.Count}", $"{wins}", $"{losses}", KivUtils.ConvertComma(over.Sum(g => g.points)), $"{ties}") + "\n" + GetAcquireItemNames() + SpentText;
     }
+
+    string SpentText => spent.Count == 0 ? "" : Texts.Of("Auto_Spent",
+        string.Join(", ", spent.OrderByDescending(s => s.Key == Cash).Select(s => s.Key == Cash ? Texts.Of("Auto_SpentCash", $"{s.Value}") : $"{new AutoRewardItem(s.Key, "").itemName} ×{s.Value}")));
 }
