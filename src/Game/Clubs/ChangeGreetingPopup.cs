@@ -33,7 +33,7 @@ public sealed class ChangeGreetingPopup : UIPopup
         m_lbGreeting.Text = before = greeting;
         Stage.Current.Keyboard.Focus = m_inputGreeting;
         Say(Guide, false);
-        btnOK.SetEnable(false);
+        btnOK.SetEnable(false, "Club_TypeNew");
     }
 
     void Say(int text, bool isWarning)
@@ -48,7 +48,7 @@ public sealed class ChangeGreetingPopup : UIPopup
         var text = UIInputUtils.ReplaceEmojis(m_lbGreeting.Text, "").Replace("\n", "");
         if (text != m_lbGreeting.Text) m_lbGreeting.Text = text;
         Say(Guide, false);
-        btnOK.SetEnable(text.Length >= Shortest && text != before);
+        btnOK.SetEnable(text.Length >= Shortest && text != before, "Club_TypeNew");
     }
 
     void OnClickChange()

@@ -36,7 +36,7 @@ public sealed class ChangeNamePopup : UIPopup
         KivUtils.SetSwitchList(m_switchPriceType, price.paymentType == PaymentType.PAYMENT_TYPE_AP ? "AP" : "CASH");
         m_lbPrice.Text = KivUtils.ConvertComma(price.getPrice());
         m_switchMsg.SetCase(null);
-        btnOK.SetEnable(false);
+        btnOK.SetEnable(false, "Club_TypeNew");
     }
 
     void OnChangeTextField()
@@ -44,7 +44,7 @@ public sealed class ChangeNamePopup : UIPopup
         var text = UIInputUtils.ReplaceEmojis(m_lbName.Text, "").Replace("\n", "").Replace(" ", "");
         if (text != m_lbName.Text) m_lbName.Text = text;
         m_switchMsg.SetCase(null);              // it was about the name before
-        btnOK.SetEnable(text != oldName && !HasInvisible(text));
+        btnOK.SetEnable(text != "" && text != oldName && !HasInvisible(text), HasInvisible(text) ? "E_INVALID_CHARACTER" : "Club_TypeNew");
     }
 
     static bool HasInvisible(string name) => name.Any(Invisible.Contains);

@@ -127,8 +127,8 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
         m_switch_PlayerSelectOrChange.SetCase("change");
         m_switch_PlayerSlot.SetCase(goal is null ? "none" : "select");
         m_switch_advanceType.SetCase(goal is null ? null : TakesUltimate(Chosen) ? "ULTIMATE" : "NORMAL");
-        m_button_PlayerChange.SetEnable(goal is not null);
-        m_button_playerAdvance.SetEnable(goal is not null);
+        m_button_PlayerChange.SetEnable(goal is not null, "MaxLevel_Choose");
+        m_button_playerAdvance.SetEnable(goal is not null, "MaxLevel_Choose");
         m_emptyLabelObject.Active = m_sprite_GoalCardBG.Active = goal is null;
         m_bottomTipTable.Active = m_ref_bigPlayerCard.Node.Active = m_show.Node.Active = goal is not null;
         if (goal is null) return;
