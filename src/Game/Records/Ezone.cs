@@ -4,6 +4,10 @@ namespace Game;
 public sealed class Ezone(JsonNode? data)
 {
     public readonly int ap = JsonUtils.GetInt(data, "ap"), dailyLimit = JsonUtils.GetInt(data, "dailyLimit"), cnt = Math.Min(JsonUtils.GetInt(data, "cnt"), JsonUtils.GetInt(data, "dailyLimit"));
+    /// <summary>Each turn of this number is free.</summary>
+    public readonly int bonusEvery = JsonUtils.GetInt(data, "bonusEvery");
+    /// <summary>What may come, with the odds.</summary>
+    public readonly string prizes = JsonUtils.GetString(data, "prizes");
     /// <summary>The next turn is free.</summary>
     public readonly bool isBonus = JsonUtils.GetBool(data, "bonus");
 

@@ -5,7 +5,7 @@ public sealed class ShopExcitingZoneLayer : ShopCommonLayer
 {
     const int Rounds = 3;
 
-    [Node] Label m_lbMaxCnt = null!, m_lbCurrCnt = null!, m_lbBtnPriceNormal = null!, lbHint = null!;
+    [Node] Label m_lbMaxCnt = null!, m_lbCurrCnt = null!, m_lbBtnPriceNormal = null!, lbHint = null!, lbPrizes = null!;
     [Node] KivButton m_BtnPlay = null!;
     [Node] KivSwitch m_listSwitchBtn = null!;
     [Node] List<ShopExcitingZoneSlot> m_listSlot = [];
@@ -20,6 +20,8 @@ public sealed class ShopExcitingZoneLayer : ShopCommonLayer
         m_listSwitchBtn.SetCase(Zone.isBonus ? "bonus" : "ap");
         m_BtnPlay.SetEnable(Zone.IsPlayable);
         lbHint.Id = Zone.IsPlayable ? "Shop_ZoneHint" : "Shop_ZoneOver";
+        lbHint.Fill(Zone.bonusEvery);
+        lbPrizes.Text = Zone.prizes;
         foreach (var slot in m_listSlot) slot.Init();
     }
 

@@ -11,7 +11,15 @@ static class ExcitingZone
     static int Limit(Club club) => LiveEvents.IsZoneOn(club) ? Rules(club).EventLimit : Rules(club).DailyLimit;
     static bool IsFree(Club club) => (club.Part<ZoneTurns>().All + 1) % Rules(club).BonusEvery == 0;
 
-    public static object View(Club club) => new { ap = Rules(club).Price.Count, cnt = Today(club), dailyLimit = Limit(club), bonus = IsFree(club) };
+    public static object View(Club club) => new { ap = Rules(club).Price.Count, cnt = Today(club), dailyLimit = Limit(club), bonus = IsFree(club), bonusEvery = Rules(club).BonusEvery, prizes = Prizes(club) };
+
+    // Each with its odds.
+    static string Prizes(Club club)
+    {
+        var prizes = Rules(club).Prizes;
+        int all = prizes.Sum(p => p.Weight);
+        return string.Join(" · ", prizes.Select(p => $"{Boards.Text(club, p.Goods)} {100 * p.Weight / all}%"));
+    }
 
     [Post("/ezone")]
     public static object Turn(Club club)
