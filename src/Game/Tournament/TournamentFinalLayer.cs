@@ -72,11 +72,14 @@ public abstract class TournamentFinalists : Component
 public sealed class TournamentFinalReady : TournamentFinalists
 {
     [Node] KivButton m_btnAwayPoll = null!, m_btnHomePoll = null!;
+    [Node] Label lbPollReward = null!;
 
     public override void SetInfo(TmRoundInfo info, TmSlot? away, TmSlot? home)
     {
         base.SetInfo(info, away, home);
         bool isGiven = away is { isVoted: true } || home is { isVoted: true };
+        lbPollReward.Fill(info.pollReward);
+        lbPollReward.Node.Active = info.isPollEnabled && info.pollReward != "";
         Show(m_btnAwayPoll, info, away, isGiven);
         Show(m_btnHomePoll, info, home, isGiven);
     }
