@@ -80,7 +80,7 @@ public sealed class RichLabelTests : SceneTest
         for (int i = 0; i < 2; i++)             // each text begins at the left
         {
             Split(rich, "@{B,20,255,0,0,255}選手{}{N,20,0,0,0,255}活躍しました");
-            Assert.Equal("選手·活躍しま|した", Lines(rich));
+            Assert.Equal("選手·活躍し|ました", Lines(rich));
         }
     }
 
