@@ -18,7 +18,7 @@ public sealed class ServerErrorPopup : UIPopup
         Indicator.Instance.hide();
         (m_onMsg, m_isQuit) = (onMsg, isQuit);
         m_switchQuit.SetCase(isQuit ? "TRUE" : "FALSE");
-        m_switchRetry.SetCase(!LeadsHome && (onMsg is not null || TutorialManager.IsRunning) ? "TRUE" : "FALSE");        // else nobody sends the request again
+        m_switchRetry.SetCase(!LeadsHome && !TutorialManager.IsRunning && onMsg is not null ? "TRUE" : "FALSE");        // else nobody sends the request again
         m_switchNexoErrorTrue.SetCase(isNexoError ? "TRUE" : "FALSE");
         m_switchNexoErrorFalse.SetCase(isNexoError ? "TRUE" : "FALSE");
     }
