@@ -44,7 +44,7 @@ public sealed class ChangeNamePopup : UIPopup
         var text = UIInputUtils.ReplaceEmojis(m_lbName.Text, "").Replace("\n", "").Replace(" ", "");
         if (text != m_lbName.Text) m_lbName.Text = text;
         m_switchMsg.SetCase(null);              // it was about the name before
-        btnOK.SetEnable(text != "" && text != oldName && !HasInvisible(text), HasInvisible(text) ? "E_INVALID_CHARACTER" : "Club_TypeNew");
+        btnOK.SetEnable(text != oldName && !HasInvisible(text), HasInvisible(text) ? "E_INVALID_CHARACTER" : "Club_TypeNew");
     }
 
     static bool HasInvisible(string name) => name.Any(Invisible.Contains);
