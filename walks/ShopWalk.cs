@@ -25,6 +25,7 @@ public sealed class ShopWalk : Walk
         Back();
 
         Visit("btnEquip", LAYER_TYPE.SHOP_EQUIPMENT);
+        Tap("a piece that the club lacks", () => Stage.Root.All<ShopShelfSlot>(false).FirstOrDefault(s => !s.Node.Find("goOwned")!.Active)?.Node);
         Buy("btnBuy", () => GameContext.getAp() == 60_000);
         Back();
 
