@@ -42,6 +42,8 @@ public sealed class MetaTrait
 
     public bool IsAllStar() => type == TYPE_ALLSTAR;
     public bool IsAward() => type == TYPE_AWARD;
+    /// <summary>An award that also helps the others of the lineup.</summary>
+    public bool IsTeamAward() => traitCode is Roster.GoldRecord or Roster.SilverRecord;
     public bool IsUpgradable() => upgradeLv < MaxUpgradeLevel;
     public bool IsUpgraded() => upgradeLv > 0 && upgradeLv == MaxUpgradeLevel;
 

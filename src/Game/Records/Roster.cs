@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public class Roster
 {
-    const string GoldRecord = "AD_GG", SilverRecord = "AD_SS";
+    internal const string GoldRecord = "AD_GG", SilverRecord = "AD_SS";
 
     public List<PosPlayerId> startings = [];
     /// <summary>Backup fielders; then starting, relief and closing pitchers, the first in rotation order.</summary>

@@ -36,7 +36,7 @@ public sealed class SelectedTraitInfo : Component
     // What counts already and can't become better keeps its button, which can't be pressed.
     static RecordSlotType TypeOf(MetaTrait trait, TeamPlayer teamPlayer, bool isActive) =>
         isActive && trait.IsAllStar() && trait.IsUpgradable() ? RecordSlotType.allstarUpgrade
-        : !isActive || !trait.IsAward() ? RecordSlotType.apply
+        : !isActive || !trait.IsTeamAward() ? RecordSlotType.apply
         : TraitUtils.GetTraitIndex(teamPlayer.playerCategory, trait.traitCode) == teamPlayer.traitActiveIdx ? RecordSlotType.on
         : RecordSlotType.change;
 

@@ -82,7 +82,7 @@ partial class PlayerProfilePotential
     void Choose(int no)
     {
         ShowSet();                                          // until the server has agreed
-        if (Layer.IsBusy() || no == Card.potentialActiveSlotNo) return;
+        if (Layer.IsHeldByTraining() || no == Card.potentialActiveSlotNo) return;
         CommonYesNoPopup.create(Texts.Of("commonPopup_potential_004", no), () => OpenOther((answer, refused) =>
             KivNetAPI.PlayerPotentialStorageActive(this, Card.playerId, no, answer, refused)), null, true, false, "Potential_Switch");
     }
@@ -90,7 +90,7 @@ partial class PlayerProfilePotential
     void OnClickStorageExpansion()
     {
         ShowSet();
-        if (Layer.IsBusy()) return;
+        if (Layer.IsHeldByTraining()) return;
         if (Items.extendItemCnt == 0) PlayerProfilePotentialNotEnoughItemPopup.create("PlayerProfilePotentialStorageNotEnoughItemPopup", "EXTEND_POTENTIAL");
         else PlayerConfirm.create("PlayerProfilePotentialStorageBuyConfirmPopup", () =>
         {
@@ -108,7 +108,7 @@ partial class PlayerProfilePotential
             if (isLock) ToastPopupManager.Instance.create(Texts.Of("Potential_LockHint"));
         }, refused));
         ShowSet();
-        if (Layer.IsBusy()) return;
+        if (Layer.IsHeldByTraining()) return;
         if (isLock) Send(); else CommonYesNoPopup.create(Texts.Of("commonPopup_potential_005"), Send, null, true, false, "Potential_Unlock");
     }
 

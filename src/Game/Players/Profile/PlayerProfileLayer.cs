@@ -169,11 +169,11 @@ public sealed class PlayerProfileLayer : CommonLayer
     // ---- pages
 
     /// <summary>During automatic training he stays where he is, and hears why.</summary>
-    internal bool IsBusy()
+    internal bool IsHeldByTraining()
     {
-        bool isBusy = m_playerProfilePotential.IsPotentialAutoUpIng();
-        if (isBusy) ToastPopupManager.Instance.create(Texts.Of("AutoPotential_Busy"));
-        return isBusy;
+        bool isHeld = m_playerProfilePotential.IsPotentialAutoUpIng();
+        if (isHeld) ToastPopupManager.Instance.create(Texts.Of("AutoPotential_Busy"));
+        return isHeld;
     }
 
     void OnClickTab()
@@ -181,7 +181,7 @@ public sealed class PlayerProfileLayer : CommonLayer
         var page = (PANEL_TYPE)int.Parse(m_radioTab.PressedButtonKey);
         missedPage = null;
         if (page == m_panelType) return;
-        if (IsBusy()) m_radioTab.SetToggle((int)m_panelType);
+        if (IsHeldByTraining()) m_radioTab.SetToggle((int)m_panelType);
         else
         {
             CurrentPlayer = GameContext.Instance.GetRoster().GetPlayer(CurrentPlayer.playerId) ?? CurrentPlayer;
@@ -347,7 +347,7 @@ public sealed class PlayerProfileLayer : CommonLayer
 
     void Step(int by)
     {
-        if (IsBusy() || Neighbour(by) is not { } player) return;
+        if (IsHeldByTraining() || Neighbour(by) is not { } player) return;
         Keep(player);
         var page = m_panelType = PlayerListLayer == null && Listed is null ? PANEL_TYPE.TRAINING : missedPage ?? m_panelType;
         Redraw();
@@ -356,7 +356,7 @@ public sealed class PlayerProfileLayer : CommonLayer
 
     public override void OnClickBack()
     {
-        if (!IsAvailableBack() || !_androidHardwareBackKeyEnable || IsBusy()) return;
+        if (!IsAvailableBack() || !_androidHardwareBackKeyEnable || IsHeldByTraining()) return;
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
         if (PlayerListLayer != null) PlayerListLayer.ShowList();
         else
