@@ -103,7 +103,7 @@ public sealed class ClanMainLayer : CommonLayer
         if (ReadRecord() is { } seen && seen.tier != now.tier && now.prevTier != now.tier)
         {
             ClanTier.Show(refClanTierMark, now.prevTier);
-            ClanTierChangePopup.create(now, SaveCurrentRecord);
+            ClanTierChangePopup.create(now, m_clanLobbyInfo.cvcHeader.weekNo == 1, SaveCurrentRecord);
             return;
         }
         SaveCurrentRecord();

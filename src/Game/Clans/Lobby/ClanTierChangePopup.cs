@@ -9,16 +9,17 @@ public sealed class ClanTierChangePopup : UIPopup
     [Node] KivSpriteChanger prevClanTier = null!, currentClanTier = null!;
     [Node] KivLabelParser labelRank = null!, labelPoint = null!;
     [Node] Label labelChangeRank = null!;
-    [Node] Node rays = null!;
+    [Node] Node rays = null!, labelHalved = null!;
     Action? callback;
 
-    public static void create(CVCRecord record, Action onClose) => Open<ClanTierChangePopup>("ClanTierChangePopup", isAccumulate: true).SetInfo(record, onClose);
+    public static void create(CVCRecord record, bool isNewSeason, Action onClose) => Open<ClanTierChangePopup>("ClanTierChangePopup", isAccumulate: true).SetInfo(record, isNewSeason, onClose);
 
-    public void SetInfo(CVCRecord record, Action? onClose)
+    public void SetInfo(CVCRecord record, bool isNewSeason, Action? onClose)
     {
         callback = onClose;
         switchTierStatus.SetCase(record.tier < record.prevTier ? "tierDown" : record.tier > record.prevTier ? "tierUp" : "tierRetain");
         rays.Active = record.tier > record.prevTier;
+        labelHalved.Active = isNewSeason && record.tier < record.prevTier;
         if (rays.Active) SoundPlayer.Instance.Play(SoundPlayer.SOUND_BADGE);
         switchRankStatus.SetCase(record.rank < record.prevRank ? "rankUp" : record.rank > record.prevRank ? "rankDown" : "rankRetain");
         prevClanTier.SetSprite(ClanTier.GetClanTierType(record.prevTier).ToString());
@@ -31,7 +32,7 @@ public sealed class ClanTierChangePopup : UIPopup
     }
 
     /// <summary>For the sample.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new(data), null);
+    public void SetInfo(JsonNode data) => SetInfo(new(data), JsonUtils.GetBool(data, "newSeason"), null);
 
     async Task CloseLater()
     {
