@@ -66,16 +66,22 @@ static class ClanShop
         int place = Array.FindIndex(table.Shop.Players, p => p.SlotNo == slotNo);
         if (place < 0) throw new Refusal("INVALID_REQUEST");
         var row = table.Shop.Players[place];
+        CheckWeek(club, dateId);
         if (table.Activity.Stages.FirstOrDefault(s => s.Lv == row.Cond) is { } stage && Clans.Own(club).Activity < stage.Point) throw new Refusal("CANNOT_BUY_CLAN_SHOP_PLAYER");
         Buy(club, dateId, players + slotNo, 1, new(Good.ClanPoint, row.Cp), "CANNOT_BUY_CLAN_SHOP_PLAYER");
         var playerGet = club.Receive(club.World.Find(Week(club).Offers[place])!);
         return new { playerGet, roster = club.Roster, team = club.Team };
     }
 
-    static void Buy(Club club, int dateId, int no, int limit, Good price, string refusal)
+    static void CheckWeek(Club club, int dateId)
     {
         Clans.Own(club);
         if (dateId != ServerClock.Week(club.Now)) throw new Refusal("CLAN_SHOP_EXPIRED");
+    }
+
+    static void Buy(Club club, int dateId, int no, int limit, Good price, string refusal)
+    {
+        CheckWeek(club, dateId);
         var bought = Week(club).Bought;
         if (bought.GetValueOrDefault(no) >= limit || price.Code == Good.ClanPoint && club.Count(price.Code) < price.Count) throw new Refusal(refusal);
         club.Charge(price);
