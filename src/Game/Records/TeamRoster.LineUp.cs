@@ -133,7 +133,7 @@ partial class TeamRoster
         int id = card.playerId, now = GetOverall();
         if (IsFirstPlayer(id)) return CardUse.TEAM;
         // A person holds one place, and his best card on the bench comes first.
-        bool isSecond = players.Concat(others ?? []).Any(p => p.personId == card.personId && p.playerId != id && !IsFirstPlayer(p.playerId) && p.GetOverall(StatType.STAT_TYPE_NATIVE) > card.GetOverall(StatType.STAT_TYPE_NATIVE));
+        var stronger = players.Concat(others ?? []).Where(p => p.personId == card.personId && p.playerId != id && p.GetOverall(StatType.STAT_TYPE_NATIVE) > card.GetOverall(StatType.STAT_TYPE_NATIVE)).ToList();
         bool isHere = playerMap.ContainsKey(id);
         if (!isHere) Join(playerMap[id] = card.Clone());
         var (use, first, rules) = (CardUse.NONE, GetFirstPlayerIds(), LeaguePlayerChangeLayerChangeHelper.Rules());
@@ -150,7 +150,7 @@ partial class TeamRoster
             if (use == CardUse.TEAM) break;
         }
         if (!isHere) playerMap.Remove(id);
-        return use == CardUse.TEAM && isSecond ? CardUse.SECOND_CARD : use;
+        return stronger.Exists(p => IsFirstPlayer(p.playerId) ? use == CardUse.NONE : use == CardUse.TEAM) ? CardUse.SECOND_CARD : use;
     }
 
     /// <summary>Gives a way to bring back the line-up of now, with what it means for the cards.</summary>
