@@ -40,6 +40,7 @@ public sealed class ItemBuyConfirm : UIConfirmPopup
     void Show(Item item, int hasItemCount, ShopCommonLayer? page)
     {
         (m_item, m_shopCommonLayer) = (item, page);
+        CloseAtMidnight();              // other days have other prices, bonuses and limits
         (m_lbItemName.Text, m_lbWhat.Text) = (item.name, item.descr);
         KivUtils.SetTexture(item.imgPath, m_texItem);
         m_lbBonus.Node.Active = item.isBonus;

@@ -115,7 +115,7 @@ public sealed class PlayerProfileLayer : CommonLayer
         m_radioTab.SetToggleEnableBtn($"{(int)PANEL_TYPE.POTENTIAL}", Has(PANEL_TYPE.POTENTIAL));
         m_radioTab.SetToggleEnableBtn($"{(int)PANEL_TYPE.RECORD}", Has(PANEL_TYPE.RECORD));
         ShowSales();
-        if (RosterEvents.Current is not { IsOfToday: true }) KivNetAPI.GetRosterEvents(this, UILobby.KeepRosterEvents);
+        FollowSales();
         if (!drawsInfo) return;
         missedPage = null;
         SetPanelType(PANEL_TYPE.INFO);
@@ -153,6 +153,13 @@ public sealed class PlayerProfileLayer : CommonLayer
         PANEL_TYPE.RECORD => CurrentPlayer.HasRecords,
         _ => true,
     };
+
+    // Each day has its own.
+    void FollowSales()
+    {
+        if (RosterEvents.Current is not { IsOfToday: true }) KivNetAPI.GetRosterEvents(this, UILobby.KeepRosterEvents);
+        AskAfter(KivUtils.Tomorrow, FollowSales);
+    }
 
     void ShowSales()
     {
