@@ -200,10 +200,10 @@ public sealed partial class PlayerList : CommonLayer
         ToStart();
     }
 
-    // The same again turns the order round.
+    // The same again turns the order round, as long as its column is marked.
     void SortBy(SORT_TYPE type, int column)
     {
-        m_sortOn = new() { sortType = type, desc = type == m_sortOn.sortType && !m_sortOn.desc };
+        m_sortOn = new() { sortType = type, desc = type == m_sortOn.sortType && column == m_sortNum && !m_sortOn.desc };
         Mark(type == LEVEL ? NoColumn : column);
         Sort();
         m_KivUIGrid.UpdateAllCellData();
