@@ -20,6 +20,9 @@ public sealed class TournamentResultLayer : CommonLayer
     {
         var info = m_tmResultInfo = new(JsonUtils.GetNode(data, "info"));
         m_tmNotify.SetInfo(info.tm, false, false);
+        // The next one opens by itself.
+        if (info.tm.GetStatus(GameData.Instance.ServerTime) == TmStatus.TM_STATUS_REWARD)
+            AskAfter((ulong)info.tm.totalEndDate, () => KivNetAPI.GetTournament(this, UILobby.Instance.ChangeTournamentView));
         m_goBtnReward.Active = info.isRewardReceivable;
         m_goChamp.Active = info.isWinnerExist;
         if (info.isWinnerExist)
