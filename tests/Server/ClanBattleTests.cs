@@ -189,6 +189,33 @@ public sealed class ClanBattleTests
     }
 
     [Fact]
+    public async Task Clans_keep_up_with_a_player_but_clubs_of_his_league_wait_for_its_end()
+    {
+        const int strong = 600;         // a computer club
+        await using var host = await WithClan();
+        await host.Get("/leagues/@current");
+        host.PlayLike(strong);
+        int Cards(int club) => host.Server.With(host.Club, c => c.Server.Clubs.Get(club).Overall / Lineup.Places);
+        int own = Cards(host.Club), mate = host.Server.With(host.Club, club =>
+        {
+            int id = Clans.Own(club).Members.First(m => ComputerClubs.Has(m.Club)).Club;
+            var season = club.Part<LeagueSeason>();
+            (season.Status, season.Clubs.First(c => c.Id != club.Id).Id) = ("READY", id);
+            return id;
+        }), before = Cards(mate);
+        for (int day = 0; day < 20; day++)
+        {
+            host.Clock.Advance(TimeSpan.FromDays(1));
+            await host.Get("/cvc");
+            var others = host.Server.With(host.Club, club => Battles.On(club.Server, Clans.Own(club), club.Now)?.Others.ConvertAll(f => f.Club));
+            if (day > 6 && others is not null) Assert.InRange(others.Average(Cards), own - 6, own + 6);
+        }
+        Assert.Equal(before, Cards(mate));
+        var best = host.Server.With(host.Club, club => Clans.All(club.Server).Where(c => c.League.Rank <= 10 && !c.HasPlayers).Select(c => c.Members.ConvertAll(m => m.Club)).ToList());
+        Assert.All(best, clan => Assert.True(clan.Average(Cards) > own - 6));
+    }
+
+    [Fact]
     public async Task A_club_match_ends_when_one_side_is_beaten_and_pays_once()
     {
         await using var host = await WithClan();

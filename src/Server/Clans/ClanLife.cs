@@ -137,6 +137,7 @@ static class ClanLife
         foreach (var clan in players)
         {
             Rivals.Train(server, clan);
+            Rivals.Renew(server, clan, new(Dice.Mix(server.Seed + (uint)clan.Id, (uint)ServerClock.Day(time))), time);
             Battles.Begin(server, clan, time);
         }
     }

@@ -5,6 +5,8 @@ static class Rivals
 {
     // In points of a card: what is too little to matter, and how far an opponent may be from the strength that was asked for.
     const int little = 3, near = 4;
+    // The weakest clubs, up to this number, are for newcomers.
+    const int newcomers = 300;
 
     static double Cards(GameServer server, int club) => server.Clubs.Get(club).Overall / (double)Lineup.Places;
 
@@ -38,8 +40,27 @@ static class Rivals
         Weigh(server, clan);
     }
 
+    /// <summary>The best clans stay as strong as a player's clan behind them: each day, a club of that strength takes the place of their weakest.</summary>
+    public static void Renew(GameServer server, Clan clan, Luck luck, long time)
+    {
+        const int best = 10, choice = 8;
+        double wanted = Math.Min(Average(server, clan), ComputerClubs.Strongest);
+        var taken = Clans.All(server).SelectMany(c => c.Members.Select(m => m.Club)).ToHashSet();
+        foreach (var other in Clans.All(server).Where(c => !c.HasPlayers && c.League.Rank <= best && c.League.Rank < clan.League.Rank && c.Strength < wanted).OrderBy(c => c.League.Rank))
+        {
+            int weakest = other.Members.Select(m => m.Club).MinBy(c => Cards(server, c)), next = luck.Pick(ComputerClubs.From((int)(wanted * Lineup.Places)).Where(c => !taken.Contains(c)).Take(choice).ToList());
+            if (Cards(server, next) < Cards(server, weakest) + little) continue;
+            Clans.Remove(server, other, weakest, time);
+            Clans.Add(server, other, server.Clubs.Get(next), time);
+            taken.Add(next);
+            Weigh(server, other);
+        }
+    }
+
+    // Who plays in a player's league trains when its season is over.
     static void Raise(GameServer server, int club, double cards)
     {
+        if (Clans.All(server).SelectMany(c => c.Members).Any(m => !ComputerClubs.Has(m.Club) && server.Clubs.Get(m.Club).Part<LeagueSeason>().Holds(club))) return;
         server.Shared.Get<MateLevels>().Cards[club] = (int)Math.Round(cards);
         server.Clubs.Renew([club]);
     }
@@ -60,14 +81,15 @@ static class Rivals
     // No clan is left behind by everybody: clubs of the right strength have joined it, and taken the places of others. They don't come in the order of their towns.
     static void KeepUp(GameServer server, Clan clan, double wanted, int least, Luck luck, long time)
     {
-        var behind = clan.Members.Where(m => Math.Abs(Cards(server, m.Club) - wanted) > near).ToList();
+        double Far(int club) => Math.Abs(Cards(server, club) - wanted);
+        var behind = clan.Members.Where(m => Far(m.Club) > near).OrderByDescending(m => Far(m.Club)).ToList();
         int missing = Math.Max(0, least - clan.Members.Count);
         if (behind.Count + missing == 0) return;
         var taken = Clans.All(server).SelectMany(c => c.Members.Select(m => m.Club)).ToHashSet();
-        // Of the strongest there are few, and most are mates of the players: after them come those below, and train. The weakest stay for newcomers.
-        var fitting = new[] { 0, 2, -2, 4, -4 }.SelectMany(d => ComputerClubs.About(server, wanted + d)).Concat(Enumerable.Range(1, ComputerClubs.Count).Reverse());
+        // Where no free club comes nearer, the members stay, and train. The weakest clubs come last.
+        var fitting = new[] { 0, 2, -2, 4, -4 }.SelectMany(d => ComputerClubs.About(server, wanted + d)).Concat(ComputerClubs.From((int)(wanted * Lineup.Places)).OrderBy(id => id <= newcomers));
         var free = luck.Deal(fitting.Where(taken.Add).Take(behind.Count + missing), int.MaxValue);
-        foreach (var (member, club) in behind.Zip(free)) clan.Members[clan.Members.IndexOf(member)] = new() { Club = club, Role = member.Role, Joined = time, Activity = member.Activity };
+        foreach (var (member, club) in behind.Zip(free).Where(p => Far(p.Second) < Far(p.First.Club))) clan.Members[clan.Members.IndexOf(member)] = new() { Club = club, Role = member.Role, Joined = time, Activity = member.Activity };
         foreach (var club in free.Skip(behind.Count)) clan.Members.Add(new() { Club = club, Joined = time });
         foreach (var club in clan.Members.Select(m => m.Club).Where(c => Cards(server, c) < wanted - near).ToList()) Raise(server, club, wanted - near / 2);
         Weigh(server, clan);

@@ -37,6 +37,8 @@ public sealed class LeagueSeason
     public LeagueLine? Before;
     public int Champion;
 
+    /// <summary>Whether a club has games in it behind or before it: until its end it keeps the players who have played them.</summary>
+    public bool Holds(int club) => Status is not ("" or "CREATED" or "RESULT") && Find(club) is not null;
     /// <summary>Whether a club plays or played for the title.</summary>
     public bool IsFinalist(int club) => Series.GetValueOrDefault("CS") is [var game, ..] && (game.Home == club || game.Away == club);
     /// <summary>Whether the club that plays this league lost its last game.</summary>

@@ -63,11 +63,11 @@ static class Managers
         return chosen;
     }
 
-    /// <summary>Once a week they catch up with a player's club that has become stronger than they are.</summary>
+    /// <summary>Once a week they catch up with a player's club that has become stronger than they are, or when the season is over in which he meets some of them.</summary>
     public static void Pass(Club club, long from, long until)
     {
         var level = club.Server.Shared.Get<ManagerLevel>();
-        if (level.Week == ServerClock.Week(until)) return;
+        if (level.Week == ServerClock.Week(until) || Clubs(club.Server).Any(club.Part<LeagueSeason>().Holds)) return;
         level.Week = ServerClock.Week(until);
         int overall = club.HighOverall / Math.Max(1, club.Lineup.First.Count());
         if (overall <= level.Overall) return;
