@@ -131,11 +131,11 @@ public sealed class SpecialDaysWalk : Walk
     void Skill()
     {
         OpenProfile();
-        Check("skills are on sale", Shown("goSaleInfo") != null);
         Tap("goSkillLeft");
         Tap("btnOpenSkill");
         Tap("btnYes");
         Until("the first one is free", () => Shown("btnChangeSkill") != null);
+        Check("changing it is on sale", Shown("goSaleInfo") != null);
         Tap("btnChangeSkill");
         Pays("the change", Good.Cash, 9, () =>
         {

@@ -14,6 +14,7 @@ public class GameTests
         int runs = 0, upsets = 0, played = 1500;
         for (int i = 0; i < played; i++)
         {
+            foreach (var club in clubs) club.Lineup.NextStarter = i % 5;           // not the best pitcher each time
             var game = new BallGame(clubs[i % 15], clubs[15 + (i + i / 15) % 15], (uint)i);
             runs += game.Home.Runs + game.Away.Runs;
             foreach (var player in game.Home.Players.Concat(game.Away.Players)) all.Add(player.Line);

@@ -34,7 +34,7 @@ public sealed class MetaTrait
         };
         traitItems = JsonUtils.GetList(data, "traitItems", i => new OwnItem(i));
         dictTraitItems = traitItems.ToDictionary(i => i.itemAttrCode);
-        descr = IsAward() || IsAllStar() ? JsonUtils.GetString(data, "descr") : Describe(playerCategory);
+        descr = IsAward() || IsAllStar() ? JsonUtils.GetText(data, "descr") : Describe(playerCategory);
     }
 
     /// <summary>What it does for players of that kind: an all-star record raises other ratings of pitchers than of fielders.</summary>

@@ -153,6 +153,7 @@ public sealed class PushManager : SingletonBehaviour<PushManager>
         };
         if (time is not { } end || Now + TournamentLead >= end) return;
         pushPlugin.unRegisterLocalpush(LOCAL_PUSH_TOURNAMENT_ID);
+        if (tournament.applied) return;                   // who has entered needn't hurry
         Register(LOCAL_PUSH_TOURNAMENT_ID, msgId, Math.Max(1, (end - TournamentLead - Now) / 1000));
     }
 

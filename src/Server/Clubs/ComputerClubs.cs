@@ -118,9 +118,9 @@ static class ComputerClubs
                 people.Add(world.Find(own.Id)!.Season.Person);
                 club.Lineup.Cards.Add(own);
             }
-        int Best(bool isPitcher) => club.Lineup.Cards.Where(c => world.Find(c.Id)!.IsPitcher == isPitcher).MaxBy(c => Growth.Overall(world.Find(c.Id)!, c))!.Id;
-        club.Lineup.Core = [Best(isPitcher: false), Best(isPitcher: true)];
         club.LineUp();
+        int Best(bool isPitcher) => club.Lineup.Cards.Where(c => club.Lineup.First.Contains(c.Id) && world.Find(c.Id)!.IsPitcher == isPitcher).MaxBy(c => Growth.Overall(world.Find(c.Id)!, c))!.Id;
+        club.Lineup.Core = [Best(isPitcher: false), Best(isPitcher: true)];
     }
 
     /// <summary>
