@@ -166,6 +166,28 @@ public sealed class FriendLeagueTests
     }
 
     [Fact]
+    public async Task Who_waits_with_a_club_also_plays_with_it()
+    {
+        await using var host = await ServerHost.Start();
+        int club = await FriendTests.WithAccount(host, ann);
+        int id = (int)(await host.Get("/friendLeagues"))["leagues"]!.AsArray().First(l => !(bool)l!["started"]! && (string?)l["deckTeamCode"] == "")!["friendLeagueId"]!;
+        static HashSet<int> Teams(JsonNode info) => [.. info["teams"]!.AsArray().Select(t => (int)t!["teamId"]!)];
+        void Grow() => host.Server.With(club, c =>
+        {
+            foreach (var card in c.Lineup.Cards) for (int i = 0; i < card.Training.Length; i++) card.Training[i] += 15;
+            return 0;
+        });
+        host.Server.With(club, c => c.Pay(new Good(Good.Ap, 50000)));
+        Grow();
+        var seen = Teams(await host.Post($"/friendLeagues/{id}"));
+        var joined = Teams((await host.Post($"/friendLeagues/{id}/join"))["info"]!);
+        Assert.Equal([.. seen, club], joined);
+        Grow();
+        Advance(host, 13);
+        Assert.Superset(joined, Teams((await host.Get("/friendLeagues"))["info"]!));
+    }
+
+    [Fact]
     public async Task Ten_clubs_with_the_deck_come_also_to_a_league_for_weak_ones()
     {
         await using var host = await ServerHost.Start();

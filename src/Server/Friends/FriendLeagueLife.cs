@@ -82,11 +82,20 @@ static class FriendLeagueLife
         var unfit = league.Members.FindAll(m => !ComputerClubs.Has(m.Club) && !Fits(league, server.Clubs.Get(m.Club), out _));
         league.Members.RemoveAll(unfit.Contains);
         foreach (var member in unfit) LeaveOut(server, league, member);
-        // Who came while only weaker players were there makes room for better ones.
-        double strength = StrengthOf(server, league);
-        league.Members.RemoveAll(m => ComputerClubs.Has(m.Club) && m.Club != league.Creator && server.Clubs.Get(m.Club).Overall < strength - near);
         Fill(server, league, Rules(server).Teams);
         league.Started = time;
+    }
+
+    /// <summary>Who came while only weaker players were there makes room for better ones as soon as a stronger player comes, so that he sees whom he will meet.</summary>
+    public static void Receive(FriendLeague league, Club club)
+    {
+        var server = club.Server;
+        double strength = StrengthFor(server, league, club.HighOverall);
+        if (strength <= StrengthOf(server, league)) return;
+        int teams = league.Members.Count;
+        league.Members.RemoveAll(m => ComputerClubs.Has(m.Club) && m.Club != league.Creator && server.Clubs.Get(m.Club).Overall < strength - near);
+        league.Strength = club.HighOverall;
+        Fill(server, league, teams, strength);
     }
 
     // His team has changed since he joined. A sponsor's prizes stay paid for while other players can win them.
@@ -123,16 +132,18 @@ static class FriendLeagueLife
     static double StrengthOf(GameServer server, FriendLeague league)
     {
         var players = league.Members.Where(m => !ComputerClubs.Has(m.Club)).ToList();
-        double strength = (players.Count > 0 ? players.Max(p => server.Clubs.Get(p.Club).HighOverall) : league.Strength) + Rules(server).ComputerStrength;
-        return Math.Min(MostIn(server, league), strength);
+        return StrengthFor(server, league, players.Count > 0 ? players.Max(p => server.Clubs.Get(p.Club).HighOverall) : league.Strength);
     }
 
+    static double StrengthFor(GameServer server, FriendLeague league, int overall) => Math.Min(MostIn(server, league), overall + Rules(server).ComputerStrength);
+
     // Friends of the players come first, then clubs that are about as strong; none that waits in another league, as long as there are enough.
-    static void Fill(GameServer server, FriendLeague league, int teams)
+    static void Fill(GameServer server, FriendLeague league, int teams) => Fill(server, league, teams, StrengthOf(server, league));
+
+    static void Fill(GameServer server, FriendLeague league, int teams, double strength)
     {
         if (league.Members.Count >= teams) return;
         var players = league.Members.Where(m => !ComputerClubs.Has(m.Club)).Select(m => server.Clubs.Get(m.Club)).ToList();
-        double strength = StrengthOf(server, league);
         var friends = players.SelectMany(p => p.Part<FriendTies>().Friends).Select(f => f.Club).Where(id => ComputerClubs.Has(id) && Math.Abs(server.Clubs.Get(id).Overall - strength) <= near);
         var luck = new Luck(Dice.Mix(server.Seed, (uint)league.Id));
         var waiting = Known(server).Where(l => l != league && l.Started == 0).SelectMany(l => l.Members).Select(m => m.Club).ToHashSet();

@@ -120,7 +120,12 @@ static class FriendLeagues
     }
 
     [Post("/friendLeagues/{friendLeagueId}")]
-    public static object Visit(Club club, int friendLeagueId, string pwd = "") => FriendLeagueView.Wait(Open(club, friendLeagueId, pwd), club, "");
+    public static object Visit(Club club, int friendLeagueId, string pwd = "")
+    {
+        var league = Open(club, friendLeagueId, pwd);
+        if (!league.HasPlayers) FriendLeagueLife.Receive(league, club);
+        return FriendLeagueView.Wait(league, club, "");
+    }
 
     /// <summary>The last free place starts the league.</summary>
     [Post("/friendLeagues/{friendLeagueId}/join")]
@@ -132,6 +137,7 @@ static class FriendLeagues
         CheckTeam(league, club);
         int price = FriendLeagueLife.TypeOf(club.Server, league).JoinAp;
         club.Charge(new Good(Good.Ap, price));
+        FriendLeagueLife.Receive(league, club);
         Enter(club, league, price);
         if (league.Members.Count == Rules(club).Teams) FriendLeagueLife.Start(club.Server, league, club.Now);
         return WithTeam(club, pwd);
