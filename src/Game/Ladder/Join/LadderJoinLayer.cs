@@ -24,7 +24,7 @@ public sealed class LadderJoinLayer : CommonLayer
         _switchChamp.SetCase(info.prevWinner is null ? "False" : "True");
         if (info.prevWinner is { } winner)
         {
-            _lbPrevSeason.Fill(info.no == 1 ? info.year - 1 : info.year, winner.seasonNo);
+            _lbPrevSeason.Fill(info.no == 1 ? info.year - 1 : info.year, winner.seasonNo, info.groups.Find(g => g.joinable)?.GetStrClass() ?? "");          // the class that the club would join
             _lbChampTeamName.Text = winner.teamName;
             _lbChampPoint.Text = KivUtils.ConvertComma(winner.point);
             _lbChampRecord.SetString($"{winner.winCnt}", $"{winner.loseCnt}");
