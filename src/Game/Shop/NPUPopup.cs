@@ -43,11 +43,15 @@ public sealed class NPUPopup : UIPopup
 
     void OnClickPurchase() => Shop.OnClickBuyProduct(m_product, true);
 
-    void OnBought() => UIAlertPopup.create("itemBuyResultPopup", Shop.GetPurchaseResult()!.product.name, -1, () =>
+    void OnBought()
     {
-        if (Shop.GetPurchaseResult()!.reward is { } reward) CommonRecvRewardPopup.create("PRODUCT", Shop.GetTeam(), Shop.GetTeamRoster(), reward, Node, Leave, 1, true);
-        else Leave();
-    }, true);
+        var popup = UIAlertPopup.create("itemBuyResultPopup", Shop.GetPurchaseResult()!.product.name, -1, () =>
+        {
+            if (Shop.GetPurchaseResult()!.reward is { } reward) CommonRecvRewardPopup.create("PRODUCT", Shop.GetTeam(), Shop.GetTeamRoster(), reward, Node, Leave, 1, true);
+            else Leave();
+        }, true);
+        if (m_goals.Count > 0) popup.Find("Label_Value")!.Get<Label>()!.Text += "\n" + Texts.Of("Shop_GoalsWait");
+    }
 
     void Leave()
     {
