@@ -36,6 +36,7 @@ public sealed class NewbieRewardPopup : Component
         m_btnConfirm.Active = false;
         // what follows doesn't lie above it
         Node.Active = m_reward.playerGets.Count == 0 && m_reward.traitBoxes.Count == 0 && !m_reward.ExistPostBoxItem();
+        if (m_reward.HasPacks) ScoutCardPackUtils.FollowGifts();
         if (m_reward.playerGets.Count > 0)
             PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, m_reward.playerGets, Finish, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NORMAL, (playerId, isLock) => m_teamRoster?.LockPlayer(playerId, isLock), true, null);
         else if (m_reward.traitBoxes.Count > 0) NewCommonRecvRewardPopup_item.create(m_reward.traitBoxes, Finish, true);
