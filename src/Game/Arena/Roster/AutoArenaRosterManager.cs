@@ -26,7 +26,17 @@ public sealed class AutoArenaRosterManager
             while (Improve(chosen) || Trade(chosen)) isBetter = true;
         }
         while (isBetter && places.Exists(p => p.PlayerId == 0));                // somebody may fit in now
+        BestFirst(arenaRoster.spIds, chosen);
+        BestFirst(arenaRoster.rpIds, chosen);
         return isModified;
+    }
+
+    // They pitch in the order of the list.
+    void BestFirst(List<int> ids, HashSet<int> chosen)
+    {
+        List<int> open = [.. Enumerable.Range(0, ids.Count).Where(i => ids[i] != 0 && !chosen.Contains(ids[i]))];
+        List<int> sorted = [.. open.Select(i => ids[i]).OrderByDescending(id => Overall(_arenaRoster.GetPlayer(id)!))];
+        for (int i = 0; i < open.Count; i++) ids[open[i]] = sorted[i];
     }
 
     static IEnumerable<Place> Pitchers(List<int> ids, params PitcherPosition[] positions) =>
