@@ -8,10 +8,12 @@ public abstract class LadderBoardSlot : LadderRow
     [Node] KivSpriteChanger _sprRank = null!;
     [Node] Label _lbRank = null!, _lbTeamName = null!;
     [Node] KivLogoChanger _logoChangerBadge = null!;
+    [Node] Node goOwn = null!;
 
     protected void Show(int teamId, int rank, string name, string badge, bool hasMetal = true)
     {
         TeamId = teamId;
+        goOwn.Active = GameContext.Instance.IsMyTeam(teamId);
         _sprRank.SetSprite(hasMetal && rank <= Metals ? $"{rank}" : null);
         _lbRank.Text = $"{rank}";
         _lbTeamName.Text = name;
