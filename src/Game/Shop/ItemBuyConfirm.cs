@@ -95,7 +95,7 @@ public sealed class ItemBuyConfirm : UIConfirmPopup
 
     static void SetText(Node button, string text) => button.GetBelow<Label>()!.Text = text;
 
-    void OnClickCount() => CommonCalculatorPopup.create(0, m_maxBuyCount, count => SetCount(Math.Clamp(count, 1, m_maxBuyCount)), null);
+    void OnClickCount() => CommonCalculatorPopup.create(m_buyCount, m_maxBuyCount, count => SetCount(Math.Clamp(count, 1, m_maxBuyCount)), null);
 
     void OnClickConfirm()
     {
