@@ -10,6 +10,7 @@ public sealed class SelectedTraitInfo : Component
 
     [Node] Label _lbParserYear = null!;
     [Node] Label _lbTitle = null!, _lbDescr = null!;
+    [Node(Optional = true)] Label? _lbNeeds;
     [Node(Optional = true)] Node? _gridRecordP;
     [Node(Optional = true)] TraitItemSlot? _goTraitItemSlot;
     [Node(Optional = true)] KivSwitch? _switchRecordSlotType;
@@ -46,6 +47,7 @@ public sealed class SelectedTraitInfo : Component
         if (_goTraitItemSlot == null || _gridRecordP == null) return;
         foreach (var old in _listTraitItemSlot) old.Node.DestroyNow();
         _listTraitItemSlot.Clear();
+        if (_lbNeeds != null) _lbNeeds.Id = isActive ? "Honour_Used" : "Honour_Needs";
         int empty = Math.Max(0, MAX_CNT_TRAIT_ITEM - trait.traitItems.Count);
         for (int i = 0; i < MAX_CNT_TRAIT_ITEM; i++)
         {

@@ -18,11 +18,11 @@ public sealed class PlayerProfileNormalTrait : Component
     TeamPlayer Card => layer.CurrentPlayer;
     bool ShowsAwards => m_subTabRadio != null && m_subTabRadio.PressedButtonKey == Awards;
 
-    /// <summary>Begins with the first of his records.</summary>
+    /// <summary>Begins with the first of his records, or of his awards if he has nothing else.</summary>
     public void SetInfo(PlayerProfileLayer layer)
     {
         this.layer = layer;
-        if (m_subTabRadio != null) m_subTabRadio.SetToggle(0);
+        if (m_subTabRadio != null) m_subTabRadio.SetToggle(Card.GetRecordList().Exists(t => !t.IsAward()) ? 0 : 1);
         ShowTab();
     }
 
