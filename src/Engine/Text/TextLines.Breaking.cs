@@ -9,7 +9,7 @@ public sealed partial class TextLines
 
     const float Earlier = .96f, Earliest = .6f, Shortest = .33f;
     const int LeastLast = 3;
-    static readonly string[] endings = ["です", "ます", "でし", "まし", "ませ"];
+    static readonly string[] endings = ["です", "ます", "でし", "まし", "ませ", "した", "せん", "ょう"];
 
     List<(int From, int To)> Break(float width)
     {

@@ -95,7 +95,7 @@ public sealed class TradeTeamOptionPopup : UIPopup
             UiSettings();
             return;
         }
-        CommonYesNoPopup.create(Texts.Of("TradeTeamOptionPopup_005", previous + 1), () => SaveAndGoOn(previous), UiSettings, true, true);
+        CommonYesNoPopup.create(Texts.Of("TradeTeamOptionPopup_005", previous + 1), () => SaveAndGoOn(previous), UiSettings, true, true).m_backSelector = () => Return(previous);
     }
 
     void SaveAndGoOn(int previous)
@@ -106,9 +106,11 @@ public sealed class TradeTeamOptionPopup : UIPopup
             UiSettings();
             return;
         }
-        m_toggleBtnRadio.SetToggle(currSaveSlotIndex = previous);
+        Return(previous);
         CommonOKPopup.create(Texts.Of("TradeTeamOptionPopup_006", Min), null, true);
     }
+
+    void Return(int previous) => m_toggleBtnRadio.SetToggle(currSaveSlotIndex = previous);
 
     void UiSettings()
     {

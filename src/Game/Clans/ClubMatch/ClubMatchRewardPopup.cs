@@ -14,7 +14,11 @@ public sealed class ClubMatchRewardPopup : UIPopup
     public void SetInfo(ClubMatchMainInfo info)
     {
         switchVersion.SetCase(info.version == InRow ? "ver1" : "ver2");
-        foreach (var timer in timers) timer.SetInfo(info.season.endDate);
+        foreach (var timer in timers)
+        {
+            timer.Node.Active = !KivUtils.IsEndRemainTime(info.season.endDate);         // the reward of the last season may still wait
+            timer.SetInfo(info.season.endDate);
+        }
         foreach (var path in paths) path.SetInfo(info.rank.point, ClubMatchInfoMainLayer.minCompletePoint, info.pointRewardInfos);
     }
 

@@ -65,7 +65,7 @@ public sealed class LeagueStartRight : Component
 
     void OnRenewTicketBtnClick()
     {
-        if (haveTicket) CommonYesNoPopup.create(Texts.Of(LOCALIZINGID.Pop_League_Reconstitue_003, m_info.renewalInfo!.ticketCnt), OnRenewTicketConfirm, OnRenewBtnClick, true, false);
+        if (haveTicket) CommonYesNoPopup.create(Texts.Of(LOCALIZINGID.Pop_League_Reconstitue_003, m_info.renewalInfo!.ticketCnt), OnRenewTicketConfirm, OnRenewBtnClick, true, false).m_backSelector = () => { };
         else OnRenewBtnClick();
     }
 
