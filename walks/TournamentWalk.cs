@@ -86,8 +86,12 @@ public sealed class TournamentWalk : Walk
         var others = Server.With(Club, c => c.Part<Cup>().Slots[0].Where(s => s.Club != 0 && s.Club != Club).Select(s => s.Club).ToList());
         if (isFirst) Check("they are as strong as the club", Math.Abs(others.Average(o => Server.With(o, c => c.Overall)) - strength - 20) < 15);
         GoTo(cup.playingPeriod + 1);
-        Until("the first round is decided", () => Shown("goBtnResult") != null);
-        Watch("goBtnResult");
+        // In a cup of this size some clubs have nobody to beat at first.
+        if (Server.With(Club, c => c.Part<Cup>() is var cup && cup.Slots[0][cup.PlaceOf(Club, 1) - 1 ^ 1].Club != 0))
+        {
+            Until("the first round is decided", () => Shown("goBtnResult") != null);
+            Watch("goBtnResult");
+        }
 
         GoTo((rounds - 2) * cup.roundPeriod + cup.playingPeriod + 1);
         OpenEntrance();
