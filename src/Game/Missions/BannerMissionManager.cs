@@ -40,7 +40,7 @@ public sealed class BannerMissionManager : SingletonBehaviour<BannerMissionManag
     }
 
     /// <summary>Not where all eyes are on a game, nor above the missions' own screen.</summary>
-    public static bool IsGuideMissionLayer() => UILobby.Instance.GetCurrentLayer() is not (LiveTotalLayer or LadderStartingPitcherLayer or GameLoadingLayer or KeyPlayerLayer or GuideMissionLayer);
+    public static bool IsGuideMissionLayer() => UILobby.Instance.GetCurrentLayer() is not (LiveTotalLayer or LiveResultLayer or ResultLayer or LadderStartingPitcherLayer or GameLoadingLayer or KeyPlayerLayer or GuideMissionLayer);
 
     public Task RequestMissionInfo() => Newcomer.RequestMissionInfo();
 
