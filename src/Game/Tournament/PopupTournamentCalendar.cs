@@ -18,13 +18,17 @@ public sealed class TournamentCalendarSlot : Component
 {
     [Node] Label m_lbNo = null!, m_lbCondition = null!, m_lbTeamCondition = null!, m_lbReward = null!;
     [Node] KivRemainTimer m_timer = null!;
+    [Node] Node m_goPlaying = null!;
 
     public void SetInfo(TmScheduleSlot info)
     {
         m_lbNo.Fill(info.no);
         (m_lbCondition.Text, m_lbReward.Text) = (info.condName, info.rewardGrade);
         m_lbTeamCondition.Fill(info.condDescr);
-        m_timer.Node.Active = (long)info.startDate > GameData.Instance.ServerTime;
-        if (m_timer.Node.Active) m_timer.SetInfo(info.startDate, true, static () => { });
+        bool isComing = (long)info.startDate > GameData.Instance.ServerTime;
+        ShowPlaying(!isComing);
+        if (isComing) m_timer.SetInfo(info.startDate, true, () => ShowPlaying(true));
     }
+
+    void ShowPlaying(bool isPlaying) => (m_timer.Node.Active, m_goPlaying.Active) = (!isPlaying, isPlaying);
 }
