@@ -7,6 +7,8 @@ public sealed class MainLeagueInfo
     public string gradeName = "";
     /// <summary>The season is over when its result and its reward wait.</summary>
     public bool isPostSeason, isOver;
+    /// <summary>The last game was left before its end.</summary>
+    public bool gameWaits;
     /// <summary>Nobody while the season makes a pause: "".</summary>
     public string opponentName = "", opponentBadgeCode = "";
     public int opponentOverall;
@@ -25,7 +27,7 @@ public sealed class MainLeagueInfo
         (grade, gradeName, isPostSeason) = (data.GetOrDefault("grade", 0), data.GetOrDefault("gradeName", ""), data.GetOrDefault("isPostSeason", false));
         (roundNo, maxRoundNo, rank) = (data.GetOrDefault("roundNo", 0), data.GetOrDefault("maxRoundNo", 0), data.GetOrDefault("rank", 0));
         (winCnt, drawCnt, loseCnt) = (data.GetOrDefault("winCnt", 0), data.GetOrDefault("drawCnt", 0), data.GetOrDefault("loseCnt", 0));
-        (energy, isOver) = (data.GetOrDefault("energy", 0), data.GetOrDefault("isOver", false));
+        (energy, isOver, gameWaits) = (data.GetOrDefault("energy", 0), data.GetOrDefault("isOver", false), data.GetOrDefault("gameWaits", false));
         var opponent = JsonUtils.GetNode(data, "opponent");
         (opponentName, opponentBadgeCode, opponentOverall) = (opponent.GetOrDefault("teamName", ""), opponent.GetOrDefault("badgeCode", ""), opponent.GetOrDefault("overall", 0));
     }

@@ -41,7 +41,7 @@ static class MainScreen
         {
             grade = season.Grade, gradeName = LeagueGrades.Name(season.Grade, club.Profile.Language), roundNo = Math.Min(own.Round, LeaguePlay.Rounds), maxRoundNo = LeaguePlay.Rounds,
             isPostSeason = own.IsPostSeason, rank = own.Rank, winCnt = own.Wins, drawCnt = own.Draws, loseCnt = own.Losses,
-            energy = Leagues.Table(club).Energy, isOver = season is { IsCutOff: false, Status: "POST_SEASON_END" or "CHAMPION" or "RESULT" },
+            energy = Leagues.Table(club).Energy, isOver = season is { IsCutOff: false, Status: "POST_SEASON_END" or "CHAMPION" or "RESULT" }, gameWaits = season.IsCutOff,
             opponent = LeagueDocument.Opponent(club, season) is { } other ? new { teamName = other.Profile.Name, badgeCode = other.Profile.Badge, overall = other.Overall } : null,
         };
     }
