@@ -86,7 +86,7 @@ public abstract class ScoutReportLayer : CommonLayer
         }
         int more = Math.Min(report.remainExtendedCnt, Places - slots.Count);
         places.Clear();
-        for (int i = slots.Count; i < Places; i++) places.Add(Rows.Add(i < slots.Count + more ? m_goSlotExtend : m_goSlotEmpty));
+        for (int i = slots.Count; i < Places; i++) places.Add(Rows.Add(i < Places - more ? m_goSlotEmpty : m_goSlotExtend));
         if (report.isNew && slots.Count > 0 && UILobby.Exists) Reveal(isSpecial).Forget(this);
         else SelectFirst(selected);
     }
