@@ -41,9 +41,11 @@ public sealed class ChangeNamePopup : UIPopup
 
     void OnChangeTextField()
     {
+        bool hasBlank = m_lbName.Text.Contains(' ');
         var text = UIInputUtils.ReplaceEmojis(m_lbName.Text, "").Replace("\n", "").Replace(" ", "");
         if (text != m_lbName.Text) m_lbName.Text = text;
-        m_switchMsg.SetCase(null);              // it was about the name before
+        m_switchMsg.SetCase(hasBlank ? "Warning" : null);              // the last one was about the name before
+        if (hasBlank) m_lbWarning.SetLabel(3);
         btnOK.SetEnable(text != oldName && !HasInvisible(text), HasInvisible(text) ? "E_INVALID_CHARACTER" : "Club_TypeNew");
     }
 

@@ -45,7 +45,7 @@ sealed class ClubStore(Database database, GameServer server)
         return Find("login", login)!;
     }
 
-    public bool IsFree(string name) => database.Get("SELECT 1 FROM club WHERE name = $0", name) is null;
+    public bool IsFree(string name) => database.Get("SELECT 1 FROM club WHERE name = $0", name) is null && !Managers.Clubs(server).Any(id => Managers.NameOf(server, id).Is(name));
     /// <summary>The clubs with an account whose name has this in it.</summary>
     public List<int> Named(string text) => database.All("SELECT id, name FROM club WHERE login IS NOT NULL AND login NOT LIKE 'guest/%' ORDER BY name", r => (Id: r.GetInt32(0), Name: r.GetString(1)))
         .FindAll(c => c.Name.Contains(text, StringComparison.OrdinalIgnoreCase)).ConvertAll(c => c.Id);
