@@ -61,7 +61,7 @@ public sealed class RichLabelTests : SceneTest
     [InlineData(DeviceLanguage.English, "a extraordinarily-long word", 80, "a·|extraordinarily-long·|word")]
     [InlineData(DeviceLanguage.Korean, "선수가 홈런을 쳤습니다", 110, "선수가· 홈런을·|쳤습니다")]
     [InlineData(DeviceLanguage.Spanish, "¡Jonrón en la última entrada!", 130, "¡Jonrón· en· la·|última· entrada!")]
-    [InlineData(DeviceLanguage.Japanese, "選手が活躍しました", 80, "選手が活|躍しまし|た")]
+    [InlineData(DeviceLanguage.Japanese, "選手が活躍しました", 80, "選手が活|躍し|ました")]
     [InlineData(DeviceLanguage.TraditionalChinese, "球員擊出全壘打", 80, "球員擊出|全壘打")]
     public void A_wrapping_label_breaks_as_the_language_does(DeviceLanguage language, string text, int width, string lines)
     {
