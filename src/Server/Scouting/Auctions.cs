@@ -173,7 +173,7 @@ static class Auctions
             var texts = club.Tables.Read<Dictionary<string, LocalText>>("notices");
             PostBox.Send(club, new Mail
             {
-                Size = "MEDIUM", Title = texts["auction"], Text = texts[joins ? "auctionWon" : "auctionLost"].Fill("0", club.NameOf(lot.Card)), Ap = joins ? 0 : lot.Mine,
+                Size = "MEDIUM", Title = texts["auction"], Text = texts[joins ? "auctionWon" : hasWon ? "auctionNoRoom" : "auctionLost"].Fill("0", club.NameOf(lot.Card)), Ap = joins ? 0 : lot.Mine,
             });
         }
         foreach (var lot in hall.Lots) lot.Rivals.Clear();
