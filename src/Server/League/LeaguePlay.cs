@@ -4,6 +4,7 @@ namespace Server;
 static class LeaguePlay
 {
     const int clubs = 10, cycles = 3;
+    const int enough = 500;                     // tries: where few clubs are as strong, some come again
     public const int Rounds = (clubs - 1) * cycles;
     static readonly (string Mode, int Length)[] series = [("SP", 3), ("PO", 5), ("CS", 7)];
 
@@ -35,10 +36,12 @@ static class LeaguePlay
         double middle = usual + Math.Max(0, own - usual) * table.Follow / 100;
         var ids = new List<int>();
         var crests = new HashSet<string> { club.Profile.Badge, club.Profile.Team };         // no two clubs look the same
-        for (int spread = -table.Spread; ids.Count < clubs - 1; spread = spread == table.Spread ? -table.Spread : spread + 1)
+        var known = season.Clubs.Select(c => c.Id).ToHashSet();
+        for (int spread = -table.Spread, tries = 0; ids.Count < clubs - 1; spread = spread == table.Spread ? -table.Spread : spread + 1, tries++)
         {
             var near = ComputerClubs.About(club.Server, middle + spread).ToArray();
             int id = near[dice.Next(near.Length)];
+            if (known.Contains(id) && tries < enough) continue;
             var other = club.Server.Clubs.Get(id).Profile;
             if (!other.Name.Equals(club.Profile.Name, StringComparison.OrdinalIgnoreCase) && crests.Add(other.Badge)) ids.Add(id);
         }
