@@ -46,7 +46,7 @@ public sealed class CorePlayerSelectLayer : CommonLayer
         }
         _topMsgLabelCP.SetLabel((int)m_playerCategory);
         _bottomMsgLabelCP.SetLabel((int)m_playerCategory);
-        _OKBtn.SetEnable(false);
+        _OKBtn.SetEnable(false, "PlayerChangeLayer_051");
     }
 
     protected override void OnStart()
