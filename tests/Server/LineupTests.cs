@@ -232,8 +232,8 @@ public class LineupTests
             club.Lineup.Limit = 200;
             var pool = club.World.Cards(round % 2 == 0 ? CardKind.Special : CardKind.Monster).Where(c => round < 3 || c.Season.Club.Today == "BAL").ToList();
             for (int i = 0; i < 4; i++) club.Receive(pool[random.Next(pool.Count)]);
-            int monsters = Lineups.MostMonsters(club);
-            int Worth(IReadOnlyList<Card> first) => first.Sum(c => LineupSearch.Worth(club, club.Lineup.Find(c.Id)!)) + (Server.Deck.Best(first, monsters)?.Bonus.Values.Sum() ?? 0);
+            var (monsters, team) = (Lineups.MostMonsters(club), new TeamBonus(club.Lineup));
+            int Worth(IReadOnlyList<Card> first) => first.Sum(c => LineupSearch.Worth(club, club.Lineup.Find(c.Id)!, team)) + (Server.Deck.Best(first, monsters)?.Bonus.Values.Sum() ?? 0);
             var proposal = LineupSearch.Propose(club);
             var first = Server.Deck.FirstOf(proposal, club.World);
             int best = Worth(first);
@@ -351,8 +351,8 @@ public class LineupTests
         await using var host = await WithMonsters();
         host.Server.With(host.Club, club =>
         {
-            var (lineup, world) = (club.Lineup, club.World);
-            int Strength(Lineup team) => Server.Deck.FirstOf(team, world).Sum(c => LineupSearch.Worth(club, lineup.Find(c.Id)!)) + Server.Deck.BonusOf(team, world).Values.Sum();
+            var (lineup, world, bonus) = (club.Lineup, club.World, new TeamBonus(club.Lineup));
+            int Strength(Lineup team) => Server.Deck.FirstOf(team, world).Sum(c => LineupSearch.Worth(club, lineup.Find(c.Id)!, bonus)) + Server.Deck.BonusOf(team, world).Values.Sum();
             var people = Server.Deck.FirstOf(lineup, world).ConvertAll(c => c.Season.Person);
             var waiting = lineup.Cards.Select(c => world.Find(c.Id)!).Where(c => c is { Kind: CardKind.Monster, Season.Position: Position.SP } && !people.Contains(c.Season.Person)).MaxBy(c => c.Overall)!;
             lineup.Starters[lineup.Starters.FindIndex(id => world.Find(id)!.Kind != CardKind.Monster)] = waiting.Id;

@@ -5,11 +5,11 @@ public sealed partial class TextLines
 {
     const string NeverFirst = "、。，．・：；？！）」』】〉》〕］｝ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)]%", NeverLast = "（「『【〈《〔［｛([";
     const string EndsSentence = "。！？", EndsKoreanSentence = ".?!", EndsPhrase = "、，：；を", JoinsVerbs = "えきぎけげしせちびべみめりれ";
+    const string PoliteEndings = "です ます でし まし ませ した せん ょう";
     static readonly string[] together = ["やり直", "手に入", "これ以"];     // after whose second character no phrase begins
 
     const float Earlier = .96f, Earliest = .6f, Shortest = .33f;
     const int LeastLast = 3;
-    static readonly string[] endings = ["です", "ます", "でし", "まし", "ませ", "した", "せん", "ょう"];
 
     List<(int From, int To)> Break(float width)
     {
@@ -87,8 +87,7 @@ public sealed partial class TextLines
         char before = text[i - 1], after = text[i];
         if (before == ' ') return after != ' ';
         if (after == ' ' || char.IsLowSurrogate(after) || IsKorean(before) || IsKorean(after) || IsKatakana(before) && IsKatakana(after)) return false;
-        if (Array.Exists(endings, e => e[0] == before && e[1] == after)) return false;
-        return (IsEastAsian(before) || IsEastAsian(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before);
+        return (IsEastAsian(before) || IsEastAsian(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before) && PoliteEndings.AsSpan().IndexOf(text.AsSpan(i - 1, 2)) < 0;
     }
 
     static bool IsEnd(string text, int i, Ends ends) =>

@@ -9,6 +9,7 @@ static class Rivals
     const int newcomers = 300;
 
     static double Cards(GameServer server, int club) => server.Clubs.Get(club).Overall / (double)Lineup.Places;
+    static HashSet<int> Taken(GameServer server) => [.. Clans.All(server).SelectMany(c => c.Members).Select(m => m.Club)];
 
     // The best that its strongest player ever had, so that weaker clubs of his own bring him no weaker rivals; none without players.
     static double Players(GameServer server, Clan clan) =>
@@ -45,7 +46,7 @@ static class Rivals
     {
         const int best = 10, choice = 8;
         double wanted = Math.Min(Average(server, clan), ComputerClubs.Strongest);
-        var taken = Clans.All(server).SelectMany(c => c.Members.Select(m => m.Club)).ToHashSet();
+        var taken = Taken(server);
         foreach (var other in Clans.All(server).Where(c => !c.HasPlayers && c.League.Rank <= best && c.League.Rank < clan.League.Rank && c.Strength < wanted).OrderBy(c => c.League.Rank))
         {
             int weakest = other.Members.Select(m => m.Club).MinBy(c => Cards(server, c)), next = luck.Pick(ComputerClubs.From((int)(wanted * Lineup.Places)).Where(c => !taken.Contains(c)).Take(choice).ToList());
@@ -85,7 +86,7 @@ static class Rivals
         var behind = clan.Members.Where(m => Far(m.Club) > near).OrderByDescending(m => Far(m.Club)).ToList();
         int missing = Math.Max(0, least - clan.Members.Count);
         if (behind.Count + missing == 0) return;
-        var taken = Clans.All(server).SelectMany(c => c.Members.Select(m => m.Club)).ToHashSet();
+        var taken = Taken(server);
         // Where no free club comes nearer, the members stay, and train. The weakest clubs come last.
         var fitting = new[] { 0, 2, -2, 4, -4 }.SelectMany(d => ComputerClubs.About(server, wanted + d)).Concat(ComputerClubs.From((int)(wanted * Lineup.Places)).OrderBy(id => id <= newcomers));
         var free = luck.Deal(fitting.Where(taken.Add).Take(behind.Count + missing), int.MaxValue);

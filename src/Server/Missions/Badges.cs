@@ -49,7 +49,7 @@ static class Badges
         return new
         {
             badgeCode = code, badgeCategory = code == ofEvents || way is null ? "EVENT" : "ACHV", badgeName = (sold?.name ?? way?.Title)?.In(language) ?? code,
-            badgeDescr = owned && sold is not null ? sold.descr.In(language) : way is not null ? IsOfClubMatches(club, code) ? Clans.Texts(club.Server).Texts["badge"].Fill(Clans.Table(club.Server).ClanMatch.BadgeRank).In(language) : Way(club, way, owned) : sold is null ? "" : Albums.Table(club).BadgeSoldText.In(language), owned, ownDate,
+            badgeDescr = owned && sold is not null ? sold.descr.In(language) : way is not null ? Way(club, way, owned) : sold is null ? "" : Albums.Table(club).BadgeSoldText.In(language), owned, ownDate,
         };
     }
 
@@ -59,7 +59,9 @@ static class Badges
     // With how far the club has come.
     static string Way(Club club, Achievements.Row way, bool owned)
     {
+        var language = club.Server.Clubs.Language;
+        if (IsOfClubMatches(club, way.BadgeCode)) return Clans.Texts(club.Server).Texts["badge"].Fill(Clans.Table(club.Server).ClanMatch.BadgeRank).In(language);
         int goal = way.Levels[way.WithBadge - 1].Goal;
-        return Achievements.TextOf(club, way, goal).In(club.Server.Clubs.Language) + (owned ? "" : $" {Math.Min(club.Done(way.Action), goal):#,0}/{goal:#,0}");
+        return Achievements.TextOf(club, way, goal).In(language) + (owned ? "" : $" {Math.Min(club.Done(way.Action), goal):#,0}/{goal:#,0}");
     }
 }

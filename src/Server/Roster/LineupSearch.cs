@@ -31,7 +31,8 @@ static class LineupSearch
         var limits = KindLimit.Of(club).ToArray();
         int monsters = Lineups.MostMonsters(club);
         var invited = FreeAgents.Invited(club);                 // nobody can bring him in meanwhile
-        var worths = lineup.Cards.Where(c => c != invited || lineup.First.Contains(c.Id)).Select(c => (Card: world.Find(c.Id)!, Worth: Worth(club, c))).ToDictionary(c => c.Card, c => c.Worth);
+        var team = new TeamBonus(lineup);
+        var worths = lineup.Cards.Where(c => c != invited || lineup.First.Contains(c.Id)).Select(c => (Card: world.Find(c.Id)!, Worth: Worth(club, c, team))).ToDictionary(c => c.Card, c => c.Worth);
         int Total(IReadOnlyList<Card> first) => first.Sum(c => worths[c]) + Adds(DeckOf(first));
 
         var now = Deck.FirstOf(lineup, world);
@@ -134,10 +135,9 @@ static class LineupSearch
     }
 
     /// <summary>What a card adds to the club's overall today, as the client reckons it.</summary>
-    internal static int Worth(Club club, OwnCard own)
+    internal static int Worth(Club club, OwnCard own, TeamBonus team)
     {
         var card = club.World.Find(own.Id)!;
-        var team = new TeamBonus(club.Lineup);
         return Math.Max(1, Growth.Overall(card, own, team) + club.Server.Fitness.Of(card, own, team));
     }
 
