@@ -3,9 +3,17 @@ namespace Game;
 /// <summary>Scrolls a view until a node shows at a chosen point of the window; half way is the middle.</summary>
 public static class ScrollViewController
 {
-    const float SpringStrength = 8;
+    const float SpringStrength = 8, Middle = .5f;
 
     public static void ScrollToTarget(ScrollView view, Node target, float x) => GotoTarget(view, Anchor(view, x), target);
+
+    /// <summary>In the middle, as far as the ends of the list allow.</summary>
+    public static void ScrollToMiddle(ScrollView view, Node target)
+    {
+        view.UpdateScrollbars(true);
+        ScrollToTarget(view, target, Middle);
+        view.RestrictWithinBounds(true);
+    }
 
     public static void ScrollToTargetSmooth(ScrollView view, Node target, float x) => GotoTargetSmooth(view, Anchor(view, x), target);
 

@@ -5,7 +5,6 @@ public sealed class ShopTeamLayer : ShopCommonLayer
 {
     /// <summary>Leaves the code of the item for which the player comes.</summary>
     public const string Wanted = "ShopTeamWanted";
-    const float Middle = .5f;
 
     [Node] Node m_goSlot = null!;
     readonly List<ShopTeamSlot> m_listShopTeamSlot = [];
@@ -16,12 +15,7 @@ public sealed class ShopTeamLayer : ShopCommonLayer
         var list = m_goSlot.GetAbove<ScrollView>()!;
         KeepPlace(list);
         var wanted = DataParameter.GetStringParam(Wanted, true);
-        if (m_listShopTeamSlot.Find(s => s.ItemAttrCode == wanted) is var slot && slot != null)
-        {
-            list.UpdateScrollbars(true);
-            ScrollViewController.ScrollToTarget(list, slot.Node, Middle);
-            list.RestrictWithinBounds(true);
-        }
+        if (m_listShopTeamSlot.Find(s => s.ItemAttrCode == wanted) is var slot && slot != null) ScrollViewController.ScrollToMiddle(list, slot.Node);
     }
 
     protected override void Show()

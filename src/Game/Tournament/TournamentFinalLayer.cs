@@ -37,7 +37,8 @@ public sealed class TournamentFinalEmpty : Component;
 /// <summary>Both finalists, with their votes; a touch leads to their clubs.</summary>
 public abstract class TournamentFinalists : Component
 {
-    [Node] Label m_lbAwayPoll = null!, m_lbHomePoll = null!, m_lbAwayTeamName = null!, m_lbHomeTeamName = null!;
+    [Node] protected Label m_lbAwayPoll = null!, m_lbHomePoll = null!;
+    [Node] Label m_lbAwayTeamName = null!, m_lbHomeTeamName = null!;
     [Node] KivLogoChanger m_logoChangerAway = null!, m_logoChangerHome = null!;
     [Node] Sprite m_sprVoteShare = null!;
     TmSlot? away, home;
@@ -48,8 +49,6 @@ public abstract class TournamentFinalists : Component
         int total = info.GetTotalPollCnt();
         Show(away, total, m_lbAwayTeamName, m_lbAwayPoll, m_logoChangerAway);
         Show(home, total, m_lbHomeTeamName, m_lbHomePoll, m_logoChangerHome);
-        // before the final the button says so
-        if (info.startRoundNo < info.endRoundNo && (away is { isVoted: true } || home is { isVoted: true })) (away is { isVoted: true } ? m_lbAwayPoll : m_lbHomePoll).Text += $" · {Texts.Of("Contest_YourVote")}";
         m_sprVoteShare.Fill = total == 0 ? .5f : (away?.pollCnt ?? 0) / (float)total;
     }
 
@@ -102,8 +101,8 @@ public sealed class TournamentFinalEnd : TournamentFinalists
     public override void SetInfo(TmRoundInfo info, TmSlot? away, TmSlot? home)
     {
         base.SetInfo(info, away, home);
-        Show(away, m_goAway, m_goAwayEmpty, m_sprChangerAwayTens, m_sprChangerAwayUnits, m_sprChangerAwayResult);
-        Show(home, m_goHome, m_goHomeEmpty, m_sprChangerHomeTens, m_sprChangerHomeUnits, m_sprChangerHomeResult);
+        Show(away, m_lbAwayPoll, m_goAway, m_goAwayEmpty, m_sprChangerAwayTens, m_sprChangerAwayUnits, m_sprChangerAwayResult);
+        Show(home, m_lbHomePoll, m_goHome, m_goHomeEmpty, m_sprChangerHomeTens, m_sprChangerHomeUnits, m_sprChangerHomeResult);
         m_goBtnReplay.Active = away is not null && home is not null;
         bool isTold = !m_goBtnReplay.Active || IsTold(away!);
         (m_goEnd.Active, m_goConfetti.Active, m_goVersus.Active) = (isTold, isTold, !isTold);
@@ -112,8 +111,9 @@ public sealed class TournamentFinalEnd : TournamentFinalists
 
     static bool IsTold(TmSlot slot) => slot.status is "WIN" or "LOSE";
 
-    static void Show(TmSlot? slot, Node there, Node empty, KivSpriteChanger tens, KivSpriteChanger units, KivSpriteChanger result)
+    static void Show(TmSlot? slot, Label votes, Node there, Node empty, KivSpriteChanger tens, KivSpriteChanger units, KivSpriteChanger result)
     {
+        if (slot is { isVoted: true }) votes.Text += $" · {Texts.Of("Contest_YourVote")}";
         (there.Active, empty.Active) = (slot is not null, slot is null);
         int runs = slot?.score ?? 0;
         tens.SetSprite($"{runs / 10 % 10}");

@@ -61,7 +61,6 @@ public abstract class LadderRewardLayer : CommonLayer
 public sealed class LadderRewardLayerMain : LadderRewardLayer
 {
     const int Climb = 60;               // points that the number runs through
-    const float Middle = .5f;
 
     [Node] KivExtNumberLabel _extLbPoint = null!;
     [Node] Label _lbRewardCount = null!;
@@ -86,9 +85,7 @@ public sealed class LadderRewardLayerMain : LadderRewardLayer
     void Follow(int point)
     {
         ShowPoint(point);
-        scrollView.UpdateScrollbars(true);
-        ScrollViewController.ScrollToTarget(scrollView, Next is var next && next != null ? next.Node : _goMyPoint, Middle);
-        scrollView.RestrictWithinBounds(true);
+        ScrollViewController.ScrollToMiddle(scrollView, Next is var next && next != null ? next.Node : _goMyPoint);
     }
 
     LadderMainInfo Fill(JsonNode? data)

@@ -53,11 +53,7 @@ public sealed class AutoLeagueInfo
         }
         // A series counts its own games.
         if (now.isPostSeason && JsonUtils.GetNode(JsonUtils.GetNode(data, "mainInfo"), "games") is { } series)
-        {
-            var winners = LeagueGame.getGames(series).FindAll(g => g.status == LeagueGameStatus.LEAGUE_GAME_STATUS_FINISHED).ConvertAll(PostSeasonGameList.WinnerOf);
-            now.winCnt = winners.Count(GameContext.Instance.IsMyTeam);
-            now.loseCnt = winners.Count - now.winCnt;
-        }
+            (now.winCnt, now.loseCnt) = PostSeasonGameList.RecordOf(GameContext.Instance.GetTeam().teamId, LeagueGame.getGames(series));
         currentMainLeagueInfo = now;
     }
 

@@ -27,7 +27,7 @@ public sealed class LeaguePostseasonLayer : LeagueMainCommonLayer
         var (league, teams, mainInfo) = (new League(data["league"]), new LeagueTeamList(data["teams"]), new LeagueMainInfo(data["mainInfo"]));
         _leagueHeader.SetInfo(league.grade, league.leagueMode);
         GenerateSlot(league, teams, mainInfo);
-        var (own, other) = CalcWinRoundCount(league, mainInfo);
+        var (own, other) = PostSeasonGameList.RecordOf(league.ownTeamId, mainInfo.games);
         bool isHome = mainInfo.homeTeam.teamId == league.ownTeamId;
         _homeTeamInfoSlot.SetInfo(mainInfo.homeTeam, isHome ? own : other, isHome);
         _awayTeamInfoSlot.SetInfo(mainInfo.awayTeam, isHome ? other : own, !isHome);
@@ -54,12 +54,5 @@ public sealed class LeaguePostseasonLayer : LeagueMainCommonLayer
     {
         foreach (var row in _grid.Children.ToArray()) row.DestroyNow();
         _listLeaguePostseasonListSlot.Clear();
-    }
-
-    static (int Own, int Other) CalcWinRoundCount(League league, LeagueMainInfo mainInfo)
-    {
-        var played = mainInfo.games.Where(g => g.status == LeagueGameStatus.LEAGUE_GAME_STATUS_FINISHED).ToList();
-        int own = played.Count(g => PostSeasonGameList.WinnerOf(g) == league.ownTeamId);
-        return (own, played.Count - own);
     }
 }

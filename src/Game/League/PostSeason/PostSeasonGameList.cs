@@ -20,6 +20,14 @@ public sealed class PostSeasonGameList
     /// <summary>A draw goes to the better-placed club.</summary>
     public static int WinnerOf(LeagueGame game) => game.homeScore == game.awayScore ? BetterOf(game) : game.homeScore > game.awayScore ? game.homeTeamId : game.awayTeamId;
 
+    /// <summary>How many games of a series a club has won and lost.</summary>
+    public static (int Won, int Lost) RecordOf(int teamId, List<LeagueGame> games)
+    {
+        var played = games.FindAll(g => g.status == LeagueGameStatus.LEAGUE_GAME_STATUS_FINISHED);
+        int won = played.Count(g => WinnerOf(g) == teamId);
+        return (won, played.Count - won);
+    }
+
     /// <summary>The club that has won more than half of all games of a series; none while it is open.</summary>
     public static int? getWinner(List<LeagueGame> games) =>
         games.Where(g => g.status == LeagueGameStatus.LEAGUE_GAME_STATUS_FINISHED).CountBy(WinnerOf).Where(w => w.Value > games.Count / 2).Select(w => (int?)w.Key).FirstOrDefault();
