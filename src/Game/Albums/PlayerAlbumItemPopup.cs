@@ -67,18 +67,18 @@ public sealed class PlayerAlbumItemPopup : UIPopup
     {
         PlayerType.SPECIAL => "Pop_Album_Scout_003", PlayerType.MONSTER => "Pop_Album_Scout_004", PlayerType.PREVIEW => "Pop_Album_Scout_006",
         PlayerType.FRANCHISE => "Pop_Album_Scout_007", PlayerType.CLASSIC => "Pop_Album_Scout_008", PlayerType.ULTIMATE => "Pop_Album_Rescout_008", _ => "Pop_Album_Scout_002",
-    }, Tickets, () => layer.Scout(m_pPlayer.playerId, m_toggleWishBtn.IsSelected, ProcessScout, processError));
+    }, Tickets, () => layer.Scout(m_pPlayer.playerId, m_toggleWishBtn.IsSelected, ProcessScout, OnRefused));
 
     void onRescoutBtnClick() => Ask("Album_Rescout", "Pop_Album_Rescout_002", m_pPlayer.playerType switch
     {
         PlayerType.SPECIAL => "Pop_Album_Rescout_004", PlayerType.MONSTER => "Pop_Album_Rescout_005", PlayerType.FRANCHISE => "Pop_Album_Rescout_007",
         PlayerType.ULTIMATE => "Pop_Album_Rescout_009", _ => "Pop_Album_Rescout_003",
-    }, ReturnTickets, () => KivNetAPI.RescoutPlayer(null, m_pPlayer.playerId, m_toggleWishBtn.IsSelected, ProcessScout, processError));
+    }, ReturnTickets, () => KivNetAPI.RescoutPlayer(null, m_pPlayer.playerId, m_toggleWishBtn.IsSelected, ProcessScout, OnRefused));
 
     void Ask(string deed, string question, string stock, int tickets, UIConfirmPopup.Callback yes)
     {
         // Nobody signs a player with a ticket whose career is over.
-        if (RetirePlayerControllerPlayerProfileLayer.IsRetiredPlayer(m_pPlayer)) processError("CANNOT_RESCOUT_PLAYER", null);
+        if (RetirePlayerControllerPlayerProfileLayer.IsRetiredPlayer(m_pPlayer)) OnRefused("CANNOT_RESCOUT_PLAYER", null);
         else CommonYesNoPopup.create($"{Texts.Of(question)}\n{Texts.Of(stock, tickets)}", yes, null, true, true, deed);
     }
 
@@ -98,23 +98,43 @@ public sealed class PlayerAlbumItemPopup : UIPopup
 
     void OnPressWish()
     {
-        var (shown, of, player, isWish) = (layer, album, m_pPlayer, m_toggleWishBtn.IsSelected);
-        if (isWish == player.isWish) return;                // the change before was refused
-        if (isWish && of.wishLimit > 0 && of.wishCnt >= of.wishLimit)
+        if (!m_toggleWishBtn.IsSelected || m_pPlayer.isWish || album.wishLimit == 0 || album.wishCnt < album.wishLimit)
         {
-            m_toggleWishBtn.SetState(false);
-            CommonOKPopup.create(Texts.Of(WishLimit, of.wishLimit), null, true);
+            SaveWish(() => { });
+            return;
+        }
+        m_toggleWishBtn.SetState(false);
+        CommonOKPopup.create(Texts.Of(WishLimit, album.wishLimit), null, true);
+    }
+
+    void onOkBtnClick() => SaveWish(Hide);
+
+    /// <summary>Tells the server of a changed wish.</summary>
+    void SaveWish(Action then)
+    {
+        var (shown, of, player, isWish) = (layer, album, m_pPlayer, m_toggleWishBtn.IsSelected);
+        if (!m_toggleWishBtn.Node.Active || isWish == player.isWish)
+        {
+            then();
             return;
         }
         shown.SetWish(player.playerId, isWish, _ =>
         {
             player.isWish = isWish;
             of.wishCnt += isWish ? 1 : -1;
+            then();
             if (shown != null) shown.OnPlayerStatusChanged();
         }, processError);
     }
 
-    void onOkBtnClick() => Hide();
+    public override void onBackBtnClick() => onOkBtnClick();
+
+    // The notice may take the card's place; a wish that was changed on it stays.
+    bool OnRefused(string code, JsonNode? values)
+    {
+        SaveWish(() => { });
+        return processError(code, values);
+    }
 
     bool processError(string code, JsonNode? values)
     {
