@@ -44,7 +44,7 @@ public abstract class MovingStandings : Component
     async Task animationStart()
     {
         await Seconds(SecondsBefore);
-        await Until(() => !Popup.Instance.IsPopupActivating());         // where the player sees it
+        await Until(() => TutorialManager.IsRunning || !Popup.Instance.IsPopupActivating());       // where the player sees it; the coach stays before the table
         animateSlots();
     }
 
