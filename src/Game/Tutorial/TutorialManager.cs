@@ -70,7 +70,11 @@ public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager
     /// <summary>Whether a way that was pressed is still closed; on the news the coach then says what to press.</summary>
     public bool IsClosedWay()
     {
-        if (IsTutorial && current == null && UILobby.Instance.GetCurrentLayer() is NewsLayer) Say("TutorialPopup004_feed");
+        if (IsTutorial && current == null && UILobby.Instance.GetCurrentLayer() is NewsLayer news)
+        {
+            news.FeedScrollView.ResetPosition();
+            Say("TutorialPopup004_feed");
+        }
         return IsTutorial;
     }
 
