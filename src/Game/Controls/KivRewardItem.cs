@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An item with its picture and amount; money looks different from all others.</summary>
+/// <summary>An item with its picture and amount; money looks different from all others. One that can be touched tells its name.</summary>
 public sealed class KivRewardItem : Component
 {
     public enum REWARD_ITEM_TYPE { MONEY, OTHER }
@@ -19,6 +19,8 @@ public sealed class KivRewardItem : Component
         InitOriginTexts();
         SetTexture();
         SetAmount();
+        if (Node.Get<EventTrigger>() != null && MetaInfoItem.Loaded is { } items)
+            Node.GetOrAdd<TooltipToggle>().SetInfo(new(data.itemAttrCode, items.GetItemName(data.itemAttrCode), items.GetItemDescr(data.itemAttrCode), data.amount), Node);
     }
 
     /// <summary>The texts that the template wrote are the formats.</summary>

@@ -148,9 +148,8 @@ static class Ladder
     [Post("/ladders/@current/{ladderGroupCode}/pointRewards")]
     public static object PointRewards(Club club, string ladderGroupCode)
     {
-        var table = LadderPlay.Table(club);
-        table.Of(ladderGroupCode);
-        return new { rewards = LadderDocument.Steps(table, []) };
+        LadderPlay.Table(club).Of(ladderGroupCode);
+        return new { rewards = LadderDocument.Steps(club, []) };
     }
 
     static IEnumerable<LadderTable.PointRow> Due(Club club, LadderSeason season) =>

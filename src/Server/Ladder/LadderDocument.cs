@@ -50,12 +50,12 @@ static class LadderDocument
         }).ToList();
         info["pointRewardInfo"] = new
         {
-            currPoint = own.Point, maxPoint = season.Best, maxProtectPoint = table.ProtectPoint, endDate = info["endDate"], ladderId = season.Week, rewardTypeCode = "", rewards = Steps(table, season.Taken),
+            currPoint = own.Point, maxPoint = season.Best, maxProtectPoint = table.ProtectPoint, endDate = info["endDate"], ladderId = season.Week, rewardTypeCode = "", rewards = Steps(club, season.Taken),
         };
     }
 
-    public static object Steps(LadderTable table, List<int> taken) =>
-        table.PointRewards.Select(r => new { point = r.Point, received = taken.Contains(r.Point), itemAttrCode = r.Goods.Code, amount = r.Goods.Count });
+    public static object Steps(Club club, List<int> taken) =>
+        LadderPlay.Table(club).PointRewards.Select(r => new { point = r.Point, received = taken.Contains(r.Point), itemAttrCode = club.CodeOf(r.Goods), amount = r.Goods.Count });
 
     // ---- groups
 
