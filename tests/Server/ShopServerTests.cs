@@ -245,6 +245,7 @@ public class ShopServerTests
                 paid += (int)result["reward"]!["ap"]!;
             }
             paid += before - Work(host, club => club.Purse.Ap);
+            if (Work(host, LiveEvents.IsZoneOn)) Assert.True((bool)(await host.Get("/liveEvent"))["liveEvents"]![0]!["clear"]!);
             host.Clock.Advance(TimeSpan.FromDays(1));
         }
         Assert.InRange(turns, 361, 719);

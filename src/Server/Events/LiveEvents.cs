@@ -45,7 +45,7 @@ static class LiveEvents
         liveEvents = Table(club).Events.Select(live => (Live: live, Run: Run(club, live), On: live.At(club.Now))).Where(e => e.On is not null || e.Run.Status != EventRun.None).Select(e => new
         {
             typeCode = e.Live.TypeCode, key = $"{e.Live.Key}", name = e.Live.Name.In(club.Profile.Language), imgPath = $"itemAttr/{e.Live.Picture}.png",
-            endDate = End(e.Run, e.On), refreshDate = End(e.Run, e.On), @new = e.Live.Matches.Length > 0 && e.Run.Status == EventRun.None, clear = IsDone(e.Live, e.Run) && !IsUnseen(e.Run), // a game left midway is seen first
+            endDate = End(e.Run, e.On), refreshDate = End(e.Run, e.On), @new = e.Live.Matches.Length > 0 && e.Run.Status == EventRun.None, clear = e.Live.TypeCode == zone ? ExcitingZone.IsUsedUp(club) : IsDone(e.Live, e.Run) && !IsUnseen(e.Run), // a game left midway is seen first
             rewardable = e.Run.Status == EventRun.Reward && club.Part<UnseenGames>().Find(Mode(e.Live.Key)) is null,
         }),
     };

@@ -11,6 +11,8 @@ static class ExcitingZone
     static int Limit(Club club) => LiveEvents.IsZoneOn(club) ? Rules(club).EventLimit : Rules(club).DailyLimit;
     static bool IsFree(Club club) => (club.Part<ZoneTurns>().All + 1) % Rules(club).BonusEvery == 0;
 
+    internal static bool IsUsedUp(Club club) => !IsFree(club) && Today(club) >= Limit(club);
+
     public static object View(Club club) => new { ap = Rules(club).Price.Count, cnt = Today(club), dailyLimit = Limit(club), bonus = IsFree(club), bonusEvery = Rules(club).BonusEvery, prizes = Prizes(club) };
 
     // Each with its odds.
@@ -25,9 +27,9 @@ static class ExcitingZone
     public static object Turn(Club club)
     {
         var rules = Rules(club);
+        if (IsUsedUp(club)) throw new Refusal("EXCEED_DAILY_EZONE_LIMIT");
         if (!IsFree(club))
         {
-            if (Today(club) >= Limit(club)) throw new Refusal("EXCEED_DAILY_EZONE_LIMIT");
             club.Charge(rules.Price);
             club.Part<Purchases>().Add(turns, daily, club.Now);
         }
