@@ -37,12 +37,7 @@ public sealed class EventWalk : Walk
             Do("celebrate", TakeRewards);
             if (games == 0) Check("the prize is taken", Server.With(Club, c => c.Part<EventBook>().Runs[Challenge].Status) == EventRun.Created);
             if (Server.With(Club, c => c.Part<EventBook>().Runs[Challenge].Played) < 3) continue;
-            Tap("btnGameStart");
-            if (games < 3)
-            {
-                Until("three games a day", () => Popup.Instance.IsPopupActivating());
-                Back();
-            }
+            Check("three games a day", !Shown("btnGameStart")!.Get<KivButton>()!.IsEnable());
             Leave(TimeSpan.FromDays(1));
             Do("home on the next day", () => StatusBar.Instance.GoToMain());
             GoHome("the main screen of the next day");

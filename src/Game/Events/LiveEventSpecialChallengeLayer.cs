@@ -59,6 +59,13 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         if (Played == 0) return;
         await Until(() => Played == 0);
         lbPlayCnt.Fill(0, lobby.maxPlayCnt);
+        ShowStart();
+    }
+
+    void ShowStart()
+    {
+        bool hasGames = lobby.maxPlayCnt == 0 || Played < lobby.maxPlayCnt;
+        btnGameStart.SetEnable(Match.open && hasGames, hasGames ? "Event_Locked" : "E_EXCEED_SC_PLAY_CNT");
     }
 
     /// <summary>The match that stood in the middle, of which challenge and which set of its matches.</summary>
@@ -101,7 +108,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         ShowArrows(index);
         ButtonTouch.Enable(touchLeft, goArrowLeft.Active);
         ButtonTouch.Enable(touchRight, goArrowRight.Active);
-        btnGameStart.SetEnable(Match.open, "Event_Locked");
+        ShowStart();
         goCost.SetInfo(Match.listConsume);
         if (lobby.IsReward && !isRewardTaken) Celebrate(slot.Get<LiveEventSpecialChallengeSlot>()!).Forget(this);
     }
@@ -170,11 +177,6 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
 
     void OnClickGameStart()
     {
-        if (lobby.maxPlayCnt > 0 && Played >= lobby.maxPlayCnt)
-        {
-            KivUtils.CreateDefaultErrorCommonOkPopup("EXCEED_SC_PLAY_CNT");
-            return;
-        }
         if (lobby.IsAllClear && !Events.IsReport) CurrentMatchSaveData.Save(currentMatch);
         Events.RequestPlaySpecialChallenge(lobby.specialChallengeId, Match);
     }
