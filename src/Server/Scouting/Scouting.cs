@@ -25,8 +25,8 @@ static class Scouting
         };
     }
 
-    /// <summary>What is special about reports, auctions and live packs today.</summary>
-    public static IEnumerable<string> Events(Club club) => new[] { SpecialDays.Reports, SpecialDays.SpecialReports, SpecialDays.Auctions, SpecialDays.LivePacks }.Where(f => SpecialDays.IsOn(club, f));
+    /// <summary>What is special about reports and auctions today.</summary>
+    public static IEnumerable<string> Events(Club club) => new[] { SpecialDays.Reports, SpecialDays.SpecialReports, SpecialDays.Auctions }.Where(f => SpecialDays.IsOn(club, f));
 
     /// <summary>Cards that may all be new need as many places, else nothing is bought.</summary>
     public static void NeedRoom(Club club, int cards)

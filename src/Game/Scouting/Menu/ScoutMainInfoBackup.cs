@@ -5,7 +5,7 @@ public sealed class ScoutMainInfoBackup(JsonNode? data) : ScoutMainInfo(data)
 {
     /// <summary>How much faster the next names come, in percent of the usual time.</summary>
     public readonly int normalRefreshRatio = JsonUtils.GetInt(data, "normalRefreshRatio");
-    public readonly bool isSale = JsonUtils.GetBool(data, "sale"), srOverallUpEvt = JsonUtils.GetBool(data, "srOverallUpEvt"), isSpecialMileageEvent = JsonUtils.GetBool(data, "specialMileageEvent"),
+    public readonly bool srOverallUpEvt = JsonUtils.GetBool(data, "srOverallUpEvt"), isSpecialMileageEvent = JsonUtils.GetBool(data, "specialMileageEvent"),
         isSpecialFixEvent = JsonUtils.GetBool(data, "specialFixEvent"), isFranchiseProbEvent = JsonUtils.GetBool(data, "aceProbEvent");
     public readonly List<ScoutSlotInfo> slotInfos =
     [
