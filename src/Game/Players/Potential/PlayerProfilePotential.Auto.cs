@@ -31,6 +31,7 @@ partial class PlayerProfilePotential
                 await Rest();
                 if (isStopped) return;
             }
+            isAuto = false;                     // nothing holds the player any more
             await Seconds(Pause);               // the last step is worth seeing
             KivUtils.CreateCommonOkPopup(LOCALIZINGID.commonPopup_potential_002, null, false);
         }
