@@ -62,6 +62,7 @@ public class EventTests
             if (games++ % 3 == 0 && games > 1)
             {
                 Assert.Equal("EXCEED_SC_PLAY_CNT", (await host.Refused($"/specialChallenges/{Challenge}/matches/{match}")).Code);
+                Assert.True((bool)(await host.Get("/liveEvent"))["liveEvents"]!.AsArray().First(e => (string)e!["key"]! == $"{Challenge}")!["clear"]!);
                 host.Clock.Advance(TimeSpan.FromDays(1));
             }
             int energy = host.Server.With(host.Club, c => c.Purse.Energy.Count);

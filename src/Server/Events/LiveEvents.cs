@@ -35,8 +35,10 @@ static class LiveEvents
     static bool IsReport(LiveEvent live) => live.TypeCode == "SCOUT_REPORT";
     // The challenges pay again for a match that is won already.
     static bool IsDone(LiveEvent live, EventRun run) => live.Always && run.Won.Count == live.Matches.Length;
+    static bool IsUsedUp(LiveEvent live, EventRun run) => live.MaxPlayCnt > 0 && run.Played >= live.MaxPlayCnt;
     // Whoever left during the last game comes back to its result, which a closed event would keep from him.
     static bool IsUnseen(EventRun run) => run.Status is EventRun.Playing or EventRun.Finished;
+    static bool IsSeen(Club club, LiveEvent live, EventRun run) => !IsUnseen(run) && club.Part<UnseenGames>().Find(Mode(live.Key)) is null;
 
     /// <summary>Those that are on, and others as long as a game or a reward of theirs waits.</summary>
     [Get("/liveEvent")]
@@ -45,15 +47,18 @@ static class LiveEvents
         liveEvents = Table(club).Events.Select(live => (Live: live, Run: Run(club, live), On: live.At(club.Now))).Where(e => e.On is not null || e.Run.Status != EventRun.None).Select(e => new
         {
             typeCode = e.Live.TypeCode, key = $"{e.Live.Key}", name = e.Live.Name.In(club.Profile.Language), imgPath = $"itemAttr/{e.Live.Picture}.png",
-            endDate = End(e.Run, e.On), refreshDate = End(e.Run, e.On), @new = e.Live.Matches.Length > 0 && e.Run.Status == EventRun.None, clear = e.Live.TypeCode == zone ? ExcitingZone.IsUsedUp(club) : IsDone(e.Live, e.Run) && !IsUnseen(e.Run), // a game left midway is seen first
-            rewardable = e.Run.Status == EventRun.Reward && club.Part<UnseenGames>().Find(Mode(e.Live.Key)) is null,
+            endDate = End(club, e.Live, e.Run, e.On), refreshDate = End(club, e.Live, e.Run, e.On), @new = e.Live.Matches.Length > 0 && e.Run.Status == EventRun.None,
+            clear = e.Live.TypeCode == zone ? ExcitingZone.IsUsedUp(club) : (IsDone(e.Live, e.Run) || IsUsedUp(e.Live, e.Run)) && IsSeen(club, e.Live, e.Run), // a game left midway is seen first
+            rewardable = e.Run.Status == EventRun.Reward && IsSeen(club, e.Live, e.Run),
         }),
     };
 
     /// <summary>Today the lucky machine of the shop is among the events.</summary>
     internal static bool IsZoneOn(Club club) => Table(club).Events.Any(e => e.TypeCode == zone && e.At(club.Now) is not null);
 
-    static long End(EventRun run, (long From, long Until)? on) => run.Status == EventRun.None ? on!.Value.Until : run.Until;
+    // Used up, it goes on at midnight.
+    static long End(Club club, LiveEvent live, EventRun run, (long From, long Until)? on) =>
+        run.Status == EventRun.None ? on!.Value.Until : IsUsedUp(live, run) ? Math.Min(run.Until, ServerClock.Midnight(club.Now)) : run.Until;
 
     [Get("/specialChallenges/{id}")]
     public static object Status(Club club, int id) => new { scId = id, status = Find(club, id).Run.Status, checkDelay = pollSeconds };
@@ -120,7 +125,7 @@ static class LiveEvents
         var (live, run) = Find(club, id);
         if (run.Status != EventRun.Created) throw new Refusal("INVALID_SC_STATUS");
         if (matchNo < 1 || matchNo > live.Matches.Length || !IsOpen(run, matchNo) || IsDone(live, run)) throw new Refusal("INVALID_SC_MATCH");
-        if (live.MaxPlayCnt > 0 && run.Played >= live.MaxPlayCnt) throw new Refusal("EXCEED_SC_PLAY_CNT");
+        if (IsUsedUp(live, run)) throw new Refusal("EXCEED_SC_PLAY_CNT");
         SingleGame.Check(club);
         var match = live.Matches[matchNo - 1];
         club.Charge(match.Consumes);
@@ -174,6 +179,7 @@ static class LiveEvents
         var (live, run) = Find(club, id);
         if (run.Status != EventRun.Reward) return new { team = club.Team };
         run.Status = EventRun.Created;
+        club.Part<UnseenGames>().Watched(Mode(id));
         var match = live.Matches[run.Last - 1];
         var reward = club.Pay(run.IsFirst ? match.First : IsReport(live) ? match.NotClear : match.Clear);
         var prizes = live.Complete.Where(p => run.Won.Count >= p.ClearCnt && !run.Taken.Contains(p.ClearCnt)).ToList();
