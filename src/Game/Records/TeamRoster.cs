@@ -46,6 +46,7 @@ public partial class TeamRoster : Roster
     public TeamRoster(JsonNode? node) : base(node)
     {
         (teamId, nextSpNo, rosterLimit) = (JsonUtils.GetInt(node, "teamId"), JsonUtils.GetInt(node, "nextSpNo"), JsonUtils.GetInt(node, "rosterLimit"));
+        foreach (var player in players) player.teamId = teamId;
         foreach (var record in JsonUtils.GetList(node, "leagueRecords", r => new PlayerRecord(r))) leagueRecords[record.playerId] = record;
         foreach (var record in JsonUtils.GetList(node, "ladderRecords", r => new PlayerRecord(r))) ladderRecords[record.playerId] = record;
         foreach (var record in JsonUtils.GetList(node, "realRecords", r => new PlayerRealRecord(r))) realRecords[record.playerId] = record;

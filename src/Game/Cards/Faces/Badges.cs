@@ -100,7 +100,11 @@ public sealed class LargeCardExpBoostWithSprite : BaseCardComponent
 public sealed class LargeCardLevelUpWithSprite : BaseCardComponent
 {
     [Node] Node _goLevelup = null!;
-    public override void SetInfo(PlayerCardInfo playerCardInfo) =>
-        _goLevelup.Active = playerCardInfo.Mode is CardMode.All or CardMode.AllWithUpgrade or CardMode.BeforeArena && !CardBadges.IsAfterMatch && playerCardInfo.MyPlayer.IsLvUp()
-            && GameContext.Instance.GetRoster().GetPlayer(playerCardInfo.MyPlayer.playerId)?.IsLvUp() == true;
+    public override void SetInfo(PlayerCardInfo playerCardInfo)
+    {
+        var (player, own) = (playerCardInfo.MyPlayer, GameContext.Instance.GetRoster());
+        bool isOthers = player is TeamPlayer { teamId: > 0 and var club } && club != own.teamId;
+        _goLevelup.Active = playerCardInfo.Mode is CardMode.All or CardMode.AllWithUpgrade or CardMode.BeforeArena && !CardBadges.IsAfterMatch && player.IsLvUp()
+            && !isOthers && own.GetPlayer(player.playerId)?.IsLvUp() == true;
+    }
 }
