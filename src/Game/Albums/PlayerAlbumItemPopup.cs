@@ -79,6 +79,7 @@ public sealed class PlayerAlbumItemPopup : UIPopup
     {
         // Nobody signs a player with a ticket whose career is over.
         if (RetirePlayerControllerPlayerProfileLayer.IsRetiredPlayer(m_pPlayer)) OnRefused("CANNOT_RESCOUT_PLAYER", null);
+        else if (GameContext.Instance.GetRoster()?.GetPlayer(m_pPlayer.playerId) is { } own && own.upgradeCnt >= GameConstant.maxUpgradeCnt && own.isBonusMaxLevel()) OnRefused("EXCEED_UPGRADE_LIMIT", null);
         else CommonYesNoPopup.create($"{Texts.Of(question)}\n{Texts.Of(stock, tickets)}", yes, null, true, true, deed);
     }
 
