@@ -46,8 +46,8 @@ public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
     void OnClickPredict()
     {
         if (teamSelect.Current is not { } team) return;
-        var question = MainRightTopBannerSlot.IsPostSeason() ? Texts.Of(LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_005)
-            : Texts.Of(LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_001, KivUtils.ConvertComma(info.PointsOf(1)));
+        var question = MainRightTopBannerSlot.IsPostSeason() ? Texts.Of(LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_005, team.teamName)
+            : Texts.Of(LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_001, KivUtils.ConvertComma(info.PointsOf(1)), team.teamName);
         CommonYesNoPopup.create(question, () => KivNetAPI.DailyPickMPPredict(this, Game.no, team.teamCode, data =>
         {
             DailyPickGameSelect.RememberedTeam = team.teamCode;
