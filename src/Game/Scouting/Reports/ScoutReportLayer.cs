@@ -52,11 +52,11 @@ public abstract class ScoutReportLayer : CommonLayer
 
     internal override void OnRewarded() => WhenFree(Fetch);
 
-    /// <summary>Once a run it is said that those on the board go.</summary>
-    protected void AskToReplace(Action refresh)
+    /// <summary>Once a run it is said that those on the board go, and with which ticket.</summary>
+    protected void AskToReplace(Action refresh, string ticket = "")
     {
         if (!GameConstant.isResetReportPopupCreate || report.players.Count == 0) refresh();
-        else CommonYesNoPopup.create(Texts.Of("Report_Replace"), () =>
+        else CommonYesNoPopup.create(ticket + Texts.Of("Report_Replace"), () =>
         {
             GameConstant.isResetReportPopupCreate = false;
             refresh();

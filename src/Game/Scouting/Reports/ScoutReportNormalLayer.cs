@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The scouting report: new names every few hours, or for a ticket.</summary>
 public sealed class ScoutReportNormalLayer : ScoutReportLayer
 {
-    static readonly string[] cases = ["none", "free", "special", "70over", "75over"];
+    static readonly string[] cases = ["none", "free", "special", "70over", "75over"], names = ["", "Report_Ticket", "Report_TicketSpecial", "Report_Ticket70", "Report_Ticket75"];
 
     [Node] KivSwitch m_switchTicket = null!;
     [Node] List<Label> m_lbTicketCnt = [];
@@ -52,7 +52,7 @@ public sealed class ScoutReportNormalLayer : ScoutReportLayer
         if (IsBusy || ticket == 0) return;
         SoundPlayer.Instance.Play(ticket > 1 ? SoundPlayer.SOUND_TACTIC : SoundPlayer.SOUND_PURCHASE);
         if (ticket > 1) VibrationPlayer.Instance.PlayVibration(0);
-        AskToReplace(() => Refresh(ticket));
+        AskToReplace(() => Refresh(ticket), Texts.Of(names[ticket]) + " × 1\n");
     }
 
     void Refresh(int ticket) => KivNetAPI.RefreshNormalScoutingReport(this, data => ShowRefreshed(data, isSpecial: ticket > 1), ProcessError, option);
