@@ -109,6 +109,8 @@ public class GrowthTests
         await host.Post($"/roster/{card}/skills/4", ("ticketNo", "0"));
         Assert.Equal("CANNOT_EXTEND_SKILL_SLOT", (await host.Refused($"/roster/{card}/skillSlots/4", ("useTicket", "false"))).Code);
         Assert.Equal(4, new[] { 1, 2, 3, 4 }.Select(no => Skills(no)[..^2]).Distinct().Count());
+        host.Server.With(host.Club, club => club.Lineup.Find(card)!.Lv = 8);
+        foreach (int no in new[] { 1, 2, 3, 4 }) await host.Post($"/roster/{card}/skills/{no}", ("ticketNo", "0"));         // an advance takes levels, not skills
     }
 
     [Fact]

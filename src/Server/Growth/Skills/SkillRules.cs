@@ -30,8 +30,8 @@ sealed class SkillRules
     /// <summary>The second skill of a franchise player, and the spare one for it, belong to his club.</summary>
     public static bool IsTeamPlace(Card card, int no) => card.Kind == CardKind.Franchise && no is (2 or 4);
 
-    /// <summary>The places 1 and 2 play; 3 and 4 are the bench.</summary>
-    public static bool IsOpen(Card card, OwnCard own, int no) => no switch
+    /// <summary>The places 1 and 2 play; 3 and 4 are the bench. Who has kept a skill from a higher level may also change it.</summary>
+    public static bool IsOpen(Card card, OwnCard own, int no) => own.Skills[no - 1] is not null || no switch
     {
         1 => own.Lv >= (card.Kind == CardKind.Preview ? 1 : 10),
         2 => !HasOnlyOne(card) && own.Lv >= SecondOpens(card),
@@ -40,8 +40,8 @@ sealed class SkillRules
         _ => false,
     };
 
-    /// <summary>Who has both places open may keep spare skills.</summary>
-    public static bool HasBench(Card card, OwnCard own) => card.Kind is not (CardKind.Normal or CardKind.Preview) && !HasOnlyOne(card) && own.Lv >= SecondOpens(card);
+    /// <summary>Who has both places open may keep spare skills, and who has some keeps them.</summary>
+    public static bool HasBench(Card card, OwnCard own) => own.Skills.Skip(2).Any(s => s is not null) || card.Kind is not (CardKind.Normal or CardKind.Preview) && !HasOnlyOne(card) && own.Lv >= SecondOpens(card);
 
     static int SecondOpens(Card card) => card.Kind is CardKind.Franchise or CardKind.Preview ? 10 : 20;
 
