@@ -32,6 +32,7 @@ public sealed class ClanBattleTests
         Assert.Equal("TACTIC", (string?)(await Begin(host, team, 1, 2))["state"]);                 // its answer was lost
         await host.Crash();
         Assert.Equal("TACTIC", (string?)(await host.Get("/cvc"))["gameState"]!["state"]);
+        host.Server.With(host.Club, club => { club.Lineup.Starters.Reverse(); return 0; });         // the chosen pitcher pitches wherever he stands
         await host.Post("/cvc/tactics/1");
         await host.Crash();
         Assert.Equal("PLAYING", (string?)(await host.Post("/cvc/tactics/1"))["state"]);
@@ -44,7 +45,7 @@ public sealed class ClanBattleTests
         Assert.Equal(2, (int)state["myMatchTeams"]!.AsArray().Single(t => (int)t!["teamId"]! == host.Club)!["remainAtkCnt"]!);
         var attack = await host.Get($"/cvc/match/{team}");
         var starters = attack["mySpInfos"]!.AsArray();
-        Assert.Equal([2], starters.Where(s => (string?)s!["status"] == "FINISHED").Select(s => (int)s!["sp"]!));
+        Assert.Equal([4], starters.Where(s => (string?)s!["status"] == "FINISHED").Select(s => (int)s!["sp"]!));
         Assert.Equal(won ? "FINISHED" : "NOT_MATCHED", (string?)attack["otherSpInfos"]![0]!["status"]);
 
         // He rests wherever he stands in the rotation, and whom the deck makes better is proposed before the others.
@@ -56,7 +57,7 @@ public sealed class ClanBattleTests
             return 0;
         });
         starters = (await host.Get($"/cvc/match/{team}"))["mySpInfos"]!.AsArray();
-        Assert.Equal([4], starters.Where(s => (string?)s!["status"] == "FINISHED").Select(s => (int)s!["sp"]!));
+        Assert.Equal([2], starters.Where(s => (string?)s!["status"] == "FINISHED").Select(s => (int)s!["sp"]!));
         var overalls = starters.Select(s => (int)s!["player"]!["overall"]!).ToList();
         Assert.Equal(overalls.OrderDescending(), overalls);
     }

@@ -61,13 +61,12 @@ static class Battles
     }
 
     /// <summary>Notes a game: the attacker has used one of his starters, and a beaten pitcher is out of the battle.</summary>
-    public static Battle.Attack Count(GameServer server, Clan clan, Battle battle, bool isOurs, Battle.Fighter attacker, int starter, Battle.Fighter defender, int runs, int against, long time)
+    public static Battle.Attack Count(GameServer server, Clan clan, Battle battle, bool isOurs, Battle.Fighter attacker, int pitcher, Battle.Fighter defender, int runs, int against, long time)
     {
         var target = defender.Next!;
         (target.Attacker, target.Runs, target.Against, target.Beaten) = (attacker.Club, against, runs, runs > against);
         if (!target.Beaten) target.Held++;
         attacker.AttacksLeft--;
-        int pitcher = Rotation(server, attacker.Club)[starter];
         attacker.Thrown.Add(pitcher);
         var attack = new Battle.Attack { Time = time, IsOurs = isOurs, Attacker = attacker.Club, Starter = pitcher, Defender = defender.Club, Target = target.Card, Runs = runs, Against = against };
         battle.Attacks.Add(attack);
@@ -88,8 +87,7 @@ static class Battles
         if (open.Count == 0 || attacker.AttacksLeft == 0) return null;
         var defender = luck.Pick(open);
         if (!isOurs) Relieve(server.Clubs.Get(defender.Club), defender);
-        var rotation = Rotation(server, attacker.Club);
-        var free = Enumerable.Range(0, rotation.Count).Where(s => !attacker.Thrown.Contains(rotation[s])).ToList();
+        var free = Rotation(server, attacker.Club).Except(attacker.Thrown).ToList();
         if (free.Count == 0) return null;
         var (runs, against) = QuickGame.Play(server.Clubs.Get(attacker.Club).Overall, Defence(server.Clubs.Get(defender.Club)).Overall(server), luck);
         return Count(server, clan, battle, isOurs, attacker, luck.Pick(free), defender, runs, against, time);

@@ -5,6 +5,8 @@ public sealed class ClanAttack
 {
     /// <summary>The pitcher whom it attacks, by his card; 0 for no attack.</summary>
     public int Target;
-    public int Defender, Starter, EquipNo, BoosterNo;
+    /// <summary>The own pitcher, by his card, too.</summary>
+    public int Starter;
+    public int Defender, EquipNo, BoosterNo;
     public List<KeyPlayer> Offer = [];
 }

@@ -9,16 +9,17 @@ static partial class ClanBattle
         var (clan, battle) = Now(club);
         var (own, other) = (Find(battle.Own, club.Id), Find(battle.Others, teamId));
         var attack = club.Part<ClanAttack>();
+        int pitcher = club.Lineup.Starters.ElementAtOrDefault(mySp - 1);
         // Sent again, because its answer was lost: the attack has begun.
-        if (Game(club, clan) is { } begun) return attack.Target != 0 && (attack.Defender, attack.Starter, attack.EquipNo, attack.BoosterNo) == (teamId, mySp - 1, equipNo, boosterNo) ? begun : throw new Refusal("ALREADY_PLAYING_CVC");
+        if (Game(club, clan) is { } begun) return attack.Target != 0 && (attack.Defender, attack.Starter, attack.EquipNo, attack.BoosterNo) == (teamId, pitcher, equipNo, boosterNo) ? begun : throw new Refusal("ALREADY_PLAYING_CVC");
         if (!Battles.IsOpen(club.Server, club.Now)) throw new Refusal("INVALID_CVC_PLAY_TIME");
         if (own.AttacksLeft == 0) throw new Refusal("EXCEED_CVC_GAME_LIMIT");
         if (other.Next is not { } target || other.Targets.IndexOf(target) != sp - 1) throw new Refusal("INVALID_CVC_STATUS");
-        if (mySp < 1 || mySp > club.Lineup.Starters.Count || own.Thrown.Contains(club.Lineup.Starters[mySp - 1]) || equipNo is < 0 or > items || boosterNo is < 0 or > items) throw new Refusal("INVALID_REQUEST");
+        if (pitcher == 0 || own.Thrown.Contains(pitcher) || equipNo is < 0 or > items || boosterNo is < 0 or > items) throw new Refusal("INVALID_REQUEST");
         SingleGame.Check(club);
         if (equipNo > 0) club.Charge(new Good(equipment + equipNo));
         if (boosterNo > 0) club.Charge(new Good(booster + boosterNo));
-        (attack.Defender, attack.Target, attack.Starter, attack.EquipNo, attack.BoosterNo) = (teamId, target.Card, mySp - 1, equipNo, boosterNo);
+        (attack.Defender, attack.Target, attack.Starter, attack.EquipNo, attack.BoosterNo) = (teamId, target.Card, pitcher, equipNo, boosterNo);
         attack.Offer = KeyPlayers.Offer(club, Attackers(club, attack));
         return Game(club, clan)!;
     }
@@ -76,15 +77,15 @@ static partial class ClanBattle
         object Team(Club one, Clan its) => one.Simple(Standings.Tier(club.Server, its));
         return new
         {
-            state = "TACTIC", team = club.Team, homeTeam = Team(club, clan), awayTeam = Team(other, Clans.Find(club.Server, battle.Other)), homeRoster = club.RosterOf(attackers), awayRoster = other.RosterOf(Defenders(Battles.Defence(other), attack.Target)), spNo = attack.Starter + 1,
+            state = "TACTIC", team = club.Team, homeTeam = Team(club, clan), awayTeam = Team(other, Clans.Find(club.Server, battle.Other)), homeRoster = club.RosterOf(attackers), awayRoster = other.RosterOf(Defenders(Battles.Defence(other), attack.Target)), spNo = attackers.NextStarter + 1,
             tacticTimeout = tacticSeconds, keyPlayers = KeyPlayers.View(club, attack.Offer),
         };
     }
 
-    // Whom the attack is for, or none: somebody else of the clan, or the end of the battle, may have been quicker.
+    // Whom the attack is for, or none: somebody else of the clan, or the end of the battle, may have been quicker, or its pitcher starts no longer.
     static (Battle Battle, Battle.Fighter Own, Battle.Fighter Other)? Aim(Club club, Clan clan, ClanAttack attack)
     {
-        if (attack.Target == 0 || !Battles.IsOpen(club.Server, club.Now) || Battles.On(club.Server, clan, club.Now) is not { } battle) return null;
+        if (attack.Target == 0 || !club.Lineup.Starters.Contains(attack.Starter) || !Battles.IsOpen(club.Server, club.Now) || Battles.On(club.Server, clan, club.Now) is not { } battle) return null;
         var (own, other) = (battle.Own.Find(f => f.Club == club.Id), battle.Others.Find(f => f.Club == attack.Defender));
         return own is not null && other?.Next?.Card == attack.Target ? (battle, own, other) : null;
     }
@@ -106,11 +107,11 @@ static partial class ClanBattle
     static Lineup Attackers(Club club, ClanAttack attack)
     {
         var lineup = club.Lineup.Standing();
-        lineup.NextStarter = attack.Starter;
+        lineup.NextStarter = club.Lineup.Starters.IndexOf(attack.Starter);
         foreach (var card in lineup.Cards)
         {
             for (int i = 0; i < card.Training.Length; i++) card.Training[i] += attack.EquipNo;
-            if (attack.BoosterNo == 1 && card.Id == lineup.Starters[attack.Starter]) card.Training[4] += freshArm;
+            if (attack.BoosterNo == 1 && card.Id == lineup.Starters[lineup.NextStarter]) card.Training[4] += freshArm;
             if (attack.BoosterNo == 2 && (lineup.Relievers.Contains(card.Id) || lineup.Closers.Contains(card.Id))) card.Tiredness = 0;
             if (attack.BoosterNo == 3 && card.Feeling != "G2") card.Feeling = "G1";
         }
