@@ -220,9 +220,14 @@ public sealed class ClanBattleTests
     public async Task A_club_match_ends_when_one_side_is_beaten_and_pays_once()
     {
         await using var host = await WithClan();
+        await host.Post("/clanWar/roster");
+        host.Server.With(host.Club, club => club.Lineup.Find(club.Lineup.Starters[0])!.Tiredness = 100);
+        int Strength(JsonNode teams, Func<JsonNode, JsonNode?> id) => (int)teams.AsArray().Single(t => (int)id(t!)! == host.Club)!["overall"]!;
+        int shown = Strength((await host.Get("/clanWar"))["teams"]!, t => t["teamId"]);
         Assert.Equal("MATCHING", (string?)(await host.Post("/clanWar/play"))["type"]);
         host.Clock.Advance(TimeSpan.FromSeconds(3));
         var match = await host.Get("/clanWar/play");
+        Assert.Equal(shown, Strength(match["myTeams"]!, t => t["team"]!["teamId"]));                              // the registered team's, whoever is tired today
         int games = 0;
         for (; !(bool)match["finished"]!; games++)
         {

@@ -20,20 +20,21 @@ static class ClanView
 
     public static string Name(Clan clan, Club viewer) => clan.Name.In(viewer.Profile.Language);
 
-    /// <summary>The master first, then his deputies, then who does most.</summary>
-    public static object Members(Clan clan, Club viewer) => clan.Members
-        .OrderBy(m => m.Role == ClanMember.Master ? 0 : m.Role == ClanMember.Submaster ? 1 : 2).ThenByDescending(m => m.Activity).Select(m => Member(m, viewer));
+    /// <summary>The master first, then his deputies, then who does most; each with today's team or the one that plays for the clan.</summary>
+    public static object Members(Clan clan, Club viewer, Func<Club, Lineup>? lineupOf = null) => clan.Members
+        .OrderBy(m => m.Role == ClanMember.Master ? 0 : m.Role == ClanMember.Submaster ? 1 : 2).ThenByDescending(m => m.Activity).Select(m => Member(m, viewer, lineupOf));
 
-    static object Member(ClanMember member, Club viewer)
+    static object Member(ClanMember member, Club viewer, Func<Club, Lineup>? lineupOf)
     {
         var club = viewer.Server.Clubs.Get(member.Club);
+        var lineup = lineupOf?.Invoke(club) ?? club.Lineup;
         int games = member.Wins + member.Losses;
         return new
         {
-            managerType = member.Role, teamId = club.Id, teamName = club.Profile.Name, badgeCode = club.Profile.Badge, overall = club.Overall, atkWinCnt = member.AttackWins, defWinCnt = member.DefenceWins,
+            managerType = member.Role, teamId = club.Id, teamName = club.Profile.Name, badgeCode = club.Profile.Badge, overall = lineup.Overall(club.Server), atkWinCnt = member.AttackWins, defWinCnt = member.DefenceWins,
             cwPlayCnt = games, winCnt = member.Wins, loseCnt = member.Losses, winRatio = games == 0 ? "-" : $"{(double)member.Wins / games:0.000}", activityPoint = member.Activity,
             lastLoginDate = Friends.Ago(viewer, Math.Max(club.IsComputer ? member.Seen : 0, Friends.LastSeen(club))), regDate = ServerClock.Date(member.Joined),
-            deckTeamCode = club.Lineup.DeckTeam, deckYear = club.Lineup.DeckYear, deckGrade = club.Lineup.DeckGrade,
+            deckTeamCode = lineup.DeckTeam, deckYear = lineup.DeckYear, deckGrade = lineup.DeckGrade,
         };
     }
 
