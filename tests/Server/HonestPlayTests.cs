@@ -97,6 +97,7 @@ public class HonestPlayTests
             await host.Server.DisposeAsync();
             await host.Reopen();
             if ((await host.LogIn(guest))["returnReward"] is not null) presents++;
+            await host.Post("/attendance/reward/ru");
             if ((await host.Post("/attendance/reward"))["result"] is not null) days++;
         }
         Assert.Equal(1, presents);

@@ -123,5 +123,10 @@ public class LoginTests
         var back = await host.Post("/auth/refresh", ("language", "KO"));
         Assert.Equal((int)refreshed["team"]!["ap"]! + (int)back["returnReward"]!["ap"]!, (int)back["team"]!["ap"]!);
         Assert.True((bool)back["attendanceRuAvailable"]!);
+        // The program ended before he saw it.
+        var again = await host.LogIn(guest);
+        Assert.Equal((back["returnReward"]!.ToString(), (int)back["team"]!["ap"]!), (again["returnReward"]!.ToString(), (int)again["team"]!["ap"]!));
+        await host.Post("/attendance/reward/ru");
+        Assert.Null((await host.LogIn(guest))["returnReward"]);
     }
 }

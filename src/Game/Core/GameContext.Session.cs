@@ -146,7 +146,7 @@ public sealed partial class GameContext
         var reward = new NEOKAZ.Reward(returned);
         setReturnReward(reward);
         m_pTeamWithoutReward = team;
-        if (JsonUtils.IsNotNull(answer, "team")) (team.ap, team.cash) = (team.ap - reward.ap, team.cash - reward.cash);
+        if (JsonUtils.IsNotNull(answer, "team")) (team.ap, team.cash) = (Math.Max(0, team.ap - reward.ap), Math.Max(0, team.cash - reward.cash));
     }
 
     /// <summary>Whether another answer has shown that money meanwhile.</summary>

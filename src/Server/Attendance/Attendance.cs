@@ -43,6 +43,9 @@ static class Attendance
         club.Part<AttendanceBook>().Days.Remove(Returned);
     }
 
+    /// <summary>Whether it has come back and not been welcomed yet: the series begins after that.</summary>
+    public static bool IsBack(Club club) => club.Part<AttendanceBook>().Returned && Day(club, Returned) == 0;
+
     [Get("/attendance")]
     public static object Show(Club club) => new
     {

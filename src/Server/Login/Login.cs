@@ -8,6 +8,7 @@ static class Login
     const int shortestGuestUid = 16, awayDays = 14;
     public const string GuestType = "NEXO_GUEST";
     const string NoResources = "0";             // of a client that brings its own
+    static readonly Good[] welcome = [new(Good.Ap, 30000), new(Good.Cash, 50)];
 
     [Post("/auth/@guest", Open = true)]
     public static object Guest(Request request, string guestUid) => Enter(request, request.Server.Clubs.Find("login", GuestLogin(guestUid)) ?? throw NoClub(request));
@@ -141,8 +142,14 @@ static class Login
         var answer = new Dictionary<string, object>();
         if (profile.LastLogin > 0 && ServerClock.Day(request.Now) - ServerClock.Day(profile.LastLogin) >= awayDays)
         {
-            answer["returnReward"] = club.Pay(new Good(Good.Ap, 30000), new Good(Good.Cash, 50));
+            club.Pay(welcome);
             Attendance.Return(club);
+        }
+        if (Attendance.IsBack(club))
+        {
+            var reward = new Reward();
+            foreach (var good in welcome) reward.Add(good, club.ItemOf(good.Code), profile.Language);
+            answer["returnReward"] = reward;
         }
         profile.LastLogin = request.Now;
         answer["cashDetailVisible"] = Shop.Table(club).CashDetail;
