@@ -61,7 +61,7 @@ static class Rivals
     // Who plays in a player's league trains when its season is over.
     static void Raise(GameServer server, int club, double cards)
     {
-        if (Clans.All(server).SelectMany(c => c.Members).Any(m => !ComputerClubs.Has(m.Club) && server.Clubs.Get(m.Club).Part<LeagueSeason>().Holds(club))) return;
+        if (server.Clubs.WithLogin().Exists(c => c.Part<LeagueSeason>().Holds(club))) return;
         server.Shared.Get<MateLevels>().Cards[club] = (int)Math.Round(cards);
         server.Clubs.Renew([club]);
     }
