@@ -179,7 +179,10 @@ public sealed class FriendLeagueTests
         });
         host.Server.With(club, c => c.Pay(new Good(Good.Ap, 50000)));
         Grow();
+        List<int> Waiting() => host.Server.Look(club, c => c.Server.Shared.Find<Server.FriendLeague>(id)!.Members.ConvertAll(m => m.Club));
+        var before = Waiting();
         var seen = Teams(await host.Post($"/friendLeagues/{id}"));
+        Assert.Equal(before, Waiting());                    // who only looks changes nothing for others
         var joined = Teams((await host.Post($"/friendLeagues/{id}/join"))["info"]!);
         Assert.Equal([.. seen, club], joined);
         Grow();

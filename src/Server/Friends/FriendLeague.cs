@@ -25,6 +25,13 @@ public sealed class FriendLeague
     public byte[]? Salt, Password;
 
     internal Member? Find(int club) => Members.Find(m => m.Club == club);
+    internal FriendLeague Copy()
+    {
+        var copy = (FriendLeague)MemberwiseClone();
+        copy.Members = [.. Members];
+        return copy;
+    }
+
     internal bool HasPlayers => Members.Exists(m => !ComputerClubs.Has(m.Club));
 
     /// <summary>Whom a member receives in one of its home games, counted from 0.</summary>

@@ -146,7 +146,7 @@ static class FriendLeagueLife
         var players = league.Members.Where(m => !ComputerClubs.Has(m.Club)).Select(m => server.Clubs.Get(m.Club)).ToList();
         var friends = players.SelectMany(p => p.Part<FriendTies>().Friends).Select(f => f.Club).Where(id => ComputerClubs.Has(id) && Math.Abs(server.Clubs.Get(id).Overall - strength) <= near);
         var luck = new Luck(Dice.Mix(server.Seed, (uint)league.Id));
-        var waiting = Known(server).Where(l => l != league && l.Started == 0).SelectMany(l => l.Members).Select(m => m.Club).ToHashSet();
+        var waiting = Known(server).Where(l => l.Id != league.Id && l.Started == 0).SelectMany(l => l.Members).Select(m => m.Club).ToHashSet();
         var all = friends.Concat(Near(server, (int)(strength / Lineup.Places), luck)).Concat(Managers.Clubs(server));
         foreach (var id in all.Where(id => !waiting.Contains(id)).Concat(all))
         {

@@ -119,10 +119,11 @@ static class FriendLeagues
         return league.Opens(password) ? league : throw new Refusal("INVALID_FRIEND_LEAGUE_PASSWORD");
     }
 
+    /// <summary>Whom the club would meet. Until it joins, the league stays as it is for others.</summary>
     [Post("/friendLeagues/{friendLeagueId}")]
     public static object Visit(Club club, int friendLeagueId, string pwd = "")
     {
-        var league = Open(club, friendLeagueId, pwd);
+        var league = Open(club, friendLeagueId, pwd).Copy();
         if (!league.HasPlayers) FriendLeagueLife.Receive(league, club);
         return FriendLeagueView.Wait(league, club, "");
     }
