@@ -37,7 +37,7 @@ public abstract partial class CommonLayer
     /// <summary>Back from another screen, the list stands where it stood.</summary>
     protected internal void KeepPlace(ScrollView list)
     {
-        GetPreScPos(list, true);
+        if (GetPreScPos(list, true)) list.RestrictWithinBounds(true);           // rows may have gone
         SetScrollForParam(list);
         SetUpdateJob();
     }

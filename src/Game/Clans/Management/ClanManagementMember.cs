@@ -18,7 +18,6 @@ public sealed class ClanManagementMember : Component
         Rows.Fill(slots, m_goSlot, m_grid, list.teams, (slot, team) => slot.SetInfo(team, this, list.subMasterCnt >= m_fullSubMasterCnt, screen.IsSubMaster));
         m_scrollView.ResetPosition();
         screen.KeepPlace(m_scrollView);
-        m_scrollView.RestrictWithinBounds(true);            // rows may have gone
     }
 
     /// <summary>The new list, at the place where the old one stood.</summary>

@@ -17,7 +17,6 @@ public sealed class ClanManagementReceive : Component
         Rows.Fill(slots, m_goSlot, m_grid, list.applicants, (slot, applicant) => slot.SetInfo(applicant, this, screen));
         m_scrollView.ResetPosition();
         screen.KeepPlace(m_scrollView);
-        m_scrollView.RestrictWithinBounds(true);            // rows may have gone
     }
 
     public void RefreshInfo(JsonNode data)
