@@ -164,6 +164,7 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
         if (season is not null) roster.realRecords[result.newPlayer!.playerId] = season;        // the same one stands behind both
         roster.corePlayerIds = roster.corePlayerIds.ConvertAll(id => id == result.oldPlayer.playerId ? result.newPlayer!.playerId : id);
         GameContext.Instance.SetRoster(roster, true);
+        BannerMissionManager.Instance.Refresh();                // a mission may name him
         PlayerAdvanceChangePopup.create(result, () =>
         {
             ShowGoal(null);                                 // the old card is gone, whatever the answer
