@@ -77,7 +77,7 @@ public partial class ScrollView
         if (content == bounds && window == shown) return;
         bool isOther = content != bounds || window.Size != shown.Size;
         (bounds, shown) = (content, window);
-        if (isOther && !mPressed) RestrictWithinBounds(true);
+        if (isOther && !mPressed) RestrictWithinBounds(true, true, true);
         UpdateScrollbars(true);
     }
 

@@ -209,8 +209,6 @@ public partial class ScrollView : Component
 
     // ---- places
 
-    public bool RestrictWithinBounds(bool instant) => RestrictWithinBounds(instant, true, true);
-
     /// <summary>Brings the content back into the window; false if it is there.</summary>
     public bool RestrictWithinBounds(bool instant, bool horizontal, bool vertical)
     {
@@ -229,6 +227,13 @@ public partial class ScrollView : Component
         if (spring != null && spring.Enabled && (OutsideAfter(spring.Target - place) * axes).Length() <= 1) return true;
         PositionSpring.Begin(Node, new(MathF.Round(place.X + back.X), MathF.Round(place.Y + back.Y), place.Z), SpringStrength);
         return true;
+    }
+
+    /// <summary>The same for content that has just changed.</summary>
+    public bool RestrictWithinBounds(bool instant)
+    {
+        bounds = Measure();
+        return RestrictWithinBounds(instant, true, true);
     }
 
     // How far the content must move to fill the window. One that is shorter keeps to the side that a reset shows.
