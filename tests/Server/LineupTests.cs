@@ -245,6 +245,24 @@ public class LineupTests
     }
 
     [Fact]
+    public async Task A_proposal_lets_everybody_defend_where_he_is_best()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club =>
+        {
+            Lineups.TakeProposal(club);
+            var startings = club.Lineup.Startings;
+            int Defence(string who, string where) => club.World.Find(startings.Find(s => s.Pos == who).Card)!.Defence[(int)GameSide.PlaceOf(where)!];
+            string[] infield = ["B1", "B2", "B3", "SS"];
+            var (from, to) = infield.SelectMany(a => infield, (a, b) => (a, b)).Where(p => Defence(p.a, p.b) > 0 && Defence(p.b, p.a) > 0)
+                .MaxBy(p => Defence(p.a, p.a) + Defence(p.b, p.b) - Defence(p.a, p.b) - Defence(p.b, p.a));
+            club.Lineup.Startings = startings.ConvertAll(s => s with { Pos = s.Pos == from ? to : s.Pos == to ? from : s.Pos });
+            Assert.Equal(startings, LineupSearch.Propose(club).Startings);
+            return 0;
+        });
+    }
+
+    [Fact]
     public async Task A_proposal_lets_a_new_slugger_bat_in_the_middle_and_keeps_the_others_order()
     {
         await using var host = await ServerHost.WithClub();

@@ -6,7 +6,7 @@ namespace Server;
 /// </summary>
 static class LineupSearch
 {
-    const int decksTried = 5, mostFromDeck = 15, unit = 10000;         // a point of overall outweighs all that decides between equals
+    const int decksTried = 5, mostFromDeck = 15, little = 5, unit = 10000;         // a point of overall outweighs all that decides between equals
     static readonly double[] whole = [1], shares = [.5, 1, 2];
 
     /// <summary>A kind of place: how many there are and who can take one.</summary>
@@ -69,7 +69,7 @@ static class LineupSearch
         if (field is not null && staff is not null)
         {
             var bonus = DeckOf([.. field.Concat(staff).SelectMany(c => c)])?.Bonus;
-            Arrange(proposal, field, staff, c => worths[c] + (bonus?.GetValueOrDefault(c.Id) ?? 0));
+            Arrange(proposal, Fill([.. field.SelectMany(c => c).Select(c => (c, 1))], Field, [], Defence) ?? field, staff, c => worths[c] + (bonus?.GetValueOrDefault(c.Id) ?? 0));
         }
         if (best > present)
         {
@@ -125,12 +125,18 @@ static class LineupSearch
             }
         }
 
-        // Whoever stays keeps his place; else where he is best.
+        bool Stays(Card card, Slot slot) => lineup.Startings.Exists(s => s.Card == card.Id && (slot.Pos == "OF" ? s.Pos is "LF" or "CF" or "RF" : s.Pos == slot.Pos));
+        static int Defends(Card card, Slot slot) => slot.Pos == "DH" ? 0 : card.Defence[(int)GameSide.PlaceOf(slot.Pos == "OF" ? "CF" : slot.Pos)!];
+
+        // Those who are chosen change places where that clearly helps, most of all in the middle of the field.
+        int Defence(Card card, Slot slot) => Defends(card, slot) * (slot.Pos is "SS" or "B2" ? 2 : 1) + (Stays(card, slot) ? little : 0);
+
+        // Of equals, whoever stays; else who is best there.
         int Taste(Card card, Slot slot) => slot.Pos switch
         {
             "SP" or "DH" => 0,
             "RP" or "CP" => card.Season.Position.ToString() == slot.Pos ? 100 : 0,
-            _ => card.Defence[(int)GameSide.PlaceOf(slot.Pos == "OF" ? "CF" : slot.Pos)!] + (lineup.Startings.Exists(s => s.Card == card.Id && (slot.Pos == "OF" ? s.Pos is "LF" or "CF" or "RF" : s.Pos == slot.Pos)) ? 300 : 0),
+            _ => Defends(card, slot) + (Stays(card, slot) ? 300 : 0),
         };
     }
 

@@ -45,11 +45,13 @@ public sealed class AutoSetPopup : UIPopup
         else if (deck.exist() && deck.name != before.name) lbThen.Text = Texts.Of("Auto_Deck", deck.DeckName ?? "");
     }
 
+    // Who only changes his place in the field is there with both.
     void Compare(PlayerCategory category, List<TeamPlayer> before, List<TeamPlayer> after)
     {
-        var changes = before.Zip(after).Index().Where(p => p.Item.First.playerId != p.Item.Second.playerId).Select(p => (p.Index, p.Item.First, p.Item.Second)).ToList();
+        var changes = before.Zip(after).Index().Select(p => (p.Index, Before: p.Item.First, After: p.Item.Second))
+            .Where(p => p.Before.playerId != p.After.playerId || _beforeRoster.GetPlace(p.Before.playerId) != _afterRoster.GetPlace(p.After.playerId)).ToList();
         _changeCount += changes.Count;
-        Rows.Add<AutoSetPopupPlayerSlotList>(_goPlayerListSlot, _trPlayerScrollView).SetInfo(category, changes, _goPlayerSlot);
+        Rows.Add<AutoSetPopupPlayerSlotList>(_goPlayerListSlot, _trPlayerScrollView).SetInfo(category, changes, _goPlayerSlot, _beforeRoster, _afterRoster);
     }
 
     void OnClickConfirm()

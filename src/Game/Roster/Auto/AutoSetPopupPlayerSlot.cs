@@ -11,8 +11,8 @@ public sealed class AutoSetPopupPlayerSlot : Component
     [Node] KivSpriteChanger _changerSlotBG = null!;
     [Node] Node _startingSlot = null!;
 
-    /// <summary>The batting order counts from 0; -1 hides it.</summary>
-    public void SetInfo(TeamPlayer player, int order)
+    /// <summary>The batting order counts from 0; -1 hides it. Without a place the player's own position is named.</summary>
+    public void SetInfo(TeamPlayer player, int order, string? place)
     {
         int overall = player.GetOverall(StatType.STAT_TYPE_NORMAL);
         _lbOverall.Text = _lbOverall100.Text = _lbOverallClassic.Text = overall.ToString();
@@ -24,6 +24,6 @@ public sealed class AutoSetPopupPlayerSlot : Component
         _lbStartingPos.Text = (order + 1).ToString();
         _switchState.SetCase(player.IsNew() ? "new" : GameContext.Instance.GetRoster().IsFirstPlayer(player.playerId) ? "first" : null);
         _changerSlotBG.SetSprite(KivUtils.GetPlayerCardBGName(player.playerType));
-        _parserChangerPos.SetLabel(player.GetIdxParserPosName());
+        if (place is null) _parserChangerPos.SetLabel(player.GetIdxParserPosName()); else _parserChangerPos.Node.Get<Label>()!.Text = CardTexts.Position(place);
     }
 }

@@ -7,19 +7,20 @@ public sealed class AutoSetPopupPlayerSlotList : Component
     [Node] KivLabelChangerParser _labelChangerParserHdText = null!;
     [Node] KivSwitch _switchAutoSetType = null!;
 
-    public void SetInfo(PlayerCategory category, List<(int Index, TeamPlayer Before, TeamPlayer After)> changes, Node goPlayerSlot)
+    public void SetInfo(PlayerCategory category, List<(int Index, TeamPlayer Before, TeamPlayer After)> changes, Node goPlayerSlot, TeamRoster now, TeamRoster then)
     {
         bool isPitcher = category == PlayerCategory.PLAYER_CATEGORY_PITCHER;
         _labelChangerParserHdText.SetLabel(isPitcher ? 1 : 0);
         _switchAutoSetType.SetCase(changes.Count == 0 ? "empty" : "havePlayer");
         foreach (var (index, before, after) in changes)
         {
-            Add(before, isPitcher ? _trBeforePlayerListPitcher : _trBeforePlayerListFielder, isPitcher ? -1 : index);
-            Add(after, _trAfterPlayerList, -1);
+            bool isSame = before.playerId == after.playerId;
+            Add(before, isPitcher ? _trBeforePlayerListPitcher : _trBeforePlayerListFielder, isPitcher ? -1 : index, isSame ? now : null);
+            Add(after, _trAfterPlayerList, -1, isSame ? then : null);
         }
         // The arrow stays in the middle of what is seen of the list.
         arrowArea.SetSize(arrowArea.Width, Math.Min(_trAfterPlayerList.Height, scrollView.Height));
 
-        void Add(TeamPlayer player, Node parent, int order) => Rows.Add<AutoSetPopupPlayerSlot>(goPlayerSlot, parent).SetInfo(player, order);
+        void Add(TeamPlayer player, Node parent, int order, TeamRoster? moves) => Rows.Add<AutoSetPopupPlayerSlot>(goPlayerSlot, parent).SetInfo(player, order, moves?.GetPlace(player.playerId));
     }
 }
