@@ -284,7 +284,7 @@ public class LineupTests
     public async Task A_proposal_lets_a_new_ace_begin_the_rotation_and_keeps_the_others_order()
     {
         await using var host = await ServerHost.WithClub();
-        host.Server.With(host.Club, club =>
+        int due = host.Server.With(host.Club, club =>
         {
             club.Lineup.Starters.Reverse();
             List<int> before = [.. club.Lineup.Starters];
@@ -295,8 +295,11 @@ public class LineupTests
             Assert.Equal(before.Where(after.Contains), after.Skip(1));
             club.Part<FreeAgents.Talks>().Card = ace.Id;
             Assert.DoesNotContain(ace.Id, LineupSearch.Propose(club).Starters);
-            return 0;
+            (club.Part<FreeAgents.Talks>().Card, club.Lineup.NextStarter) = (0, 3);
+            return before.Skip(3).First(after.Contains);
         });
+        await host.Post("/roster/@auto");
+        Assert.Equal(due, host.Server.Look(host.Club, club => club.Lineup.Starters[club.Lineup.NextStarter]));
     }
 
     // A club with more of them than it may use, which has taken the proposal.

@@ -127,10 +127,19 @@ static class Lineups
     {
         var lineup = club.Lineup;
         if (Fault(club, changed) is { } code) throw new Refusal(code);
+        lineup.NextStarter = Turn(lineup, changed.Starters);
         (lineup.Startings, lineup.Starters, lineup.Relievers, lineup.Closers) = (changed.Startings, changed.Starters, changed.Relievers, changed.Closers);
         club.FillBench();
         (lineup.DeckYear, lineup.DeckTeam, lineup.DeckGrade) = (changed.DeckYear, changed.DeckTeam, changed.DeckGrade);
         Regrade(club);
+    }
+
+    // Where new starters have moved the others on, whose turn it was still pitches next. Who only changes places chooses himself.
+    static int Turn(Lineup lineup, List<int> rotation)
+    {
+        int next = lineup.NextStarter % Math.Max(1, lineup.Starters.Count);
+        bool areMoved = rotation.Except(lineup.Starters).Any() && lineup.Starters.Contains(rotation[next]);
+        return areMoved ? lineup.Starters.Skip(next).Concat(lineup.Starters).Select(card => rotation.IndexOf(card)).First(place => place >= 0) : next;
     }
 
     /// <summary>Which rule a line-up breaks, as the code of the refusal.</summary>
