@@ -41,7 +41,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         stageGauge.Node.Active = !isReport;
         if (!isReport)
             stageGauge.SetInfo(lobby.listMatchTeam.Count(m => m.matchClear) - (isJustWon ? 1 : 0),
-                [.. lobby.listMatchTeam.Select(m => lobby.listCompleteReward.Find(r => r.clearCnt == m.matchNo)?.listRewardItem.FirstOrDefault()?.imgPath ?? "")]);
+                [.. lobby.listMatchTeam.Select(m => lobby.listCompleteReward.Find(r => r.clearCnt == m.matchNo))]);
         goPlayCnt.Active = lobby.maxPlayCnt > 0;
         CountGames().Forget(this);
         lbTitle.SetLabel(isReport ? 1 : isPostSeason ? 2 : 0);

@@ -16,18 +16,18 @@ public sealed class SpecialChallengeStageGauge : Component
     readonly List<(Node Node, int Segments)> placed = [];
     int currentCnt, maxCnt;
 
-    /// <summary>The prizes' pictures in order of the matches, empty where there is none.</summary>
-    public void SetInfo(int won, List<string> prizes)
+    /// <summary>The prizes in order of the matches.</summary>
+    public void SetInfo(int won, List<LiveEventCompleteReward?> prizes)
     {
         (currentCnt, maxCnt) = (won, prizes.Count);
         for (int i = 0; i <= maxCnt; i++) Put(goLine, i);
         Put(goPoint, 0).GetBelow<KivColorChanger>()!.SetColor((int)PointColor.YELLOW);
         for (int i = 0; i < maxCnt; i++)
         {
-            if (prizes[i] == "") continue;
+            if (prizes[i] is not { listRewardItem.Count: > 0 } prize) continue;
             points[i] = Put(goPoint, i + 1).GetBelow<KivColorChanger>()!;
             items[i] = Put(goItem.Node, i + 1).Get<SpecialChallengeStageGaugeItem>()!;
-            items[i].SetInfo(i < won, prizes[i]);
+            items[i].SetInfo(i < won, prize.listRewardItem);
         }
         foreach (var template in new[] { goLine, goPoint, goItem.Node }) template.Active = false;
         sprGauge.Fill = KivUtils.GetGaugeAmount(currentCnt, maxCnt);
@@ -63,19 +63,22 @@ public sealed class SpecialChallengeStageGauge : Component
     }
 }
 
-/// <summary>A prize on the way.</summary>
+/// <summary>A prize on the way: its first item is seen, all are told when it is touched.</summary>
 public sealed class SpecialChallengeStageGaugeItem : Component
 {
     const float EffectTime = .7f;
 
     [Node] KivSwitch switchRewarded = null!;
     [Node] TextureWidget texItem = null!;
-    [Node] Node goEffect = null!;
+    [Node] Node goPrize = null!, goEffect = null!;
 
-    public void SetInfo(bool isRewarded, string imgPath)
+    public void SetInfo(bool isRewarded, List<LiveEventRewardItem> prize)
     {
         switchRewarded.SetCase(isRewarded ? "TRUE" : "FALSE");
-        KivUtils.SetTexture(imgPath, texItem);
+        var first = prize[0];
+        KivUtils.SetTexture(first.imgPath, texItem);
+        var others = prize.Skip(1).Select(i => $"+ {i.name} × {KivUtils.ConvertComma(i.amount)}");
+        goPrize.GetOrAdd<TooltipToggle>().SetInfo(new(first.itemAttrCode, first.name, string.Join("\n", others.Prepend(MetaInfoItem.Loaded?.GetItemDescr(first.itemAttrCode) ?? "")).Trim(), first.amount), goPrize);
     }
 
     public async Task StartEffectAnimation()
