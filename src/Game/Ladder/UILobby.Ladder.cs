@@ -36,7 +36,9 @@ public sealed partial class UILobby
     public void LeaveLadderRewards()
     {
         var back = LayerBackHelper.Instance;
+        var remember = StackContext2.Instance.Remember();
         back.Clear();
+        remember();
         back.Add(MAIN);
         back.Add(LadderMain);
         back.Add(LAYER_CHANGE_HELPER_USE, LayerChangeHelper.Create<LadderRewardLayerMainChangeHelper>());

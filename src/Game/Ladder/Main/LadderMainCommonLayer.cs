@@ -65,7 +65,7 @@ public abstract class LadderMainCommonLayer : CommonLayer
     void Play(bool playForce)
     {
         GameContext.Instance.setPreventAuthRefresh(true);
-        KivNetAPI.Watch(OnNoGame, () => KivNetAPI.PlayLadder(this, playForce, processPlay, processError));
+        KivNetAPI.Watch(OnNoGame, () => KivNetAPI.PlayLadder(this, playForce, Leaving(processPlay), processError));
     }
 
     static void OnNoGame()
