@@ -85,6 +85,8 @@ public class ArenaTests
         var rule = (await host.Get($"/arena/{arena}"))["deckConditions"]![0]!;
         Assert.Equal(("M", "LE", 3), ((string)rule["playerCondition"]!["playerType"]!, (string)rule["compOperator"]!, (int)rule["cnt"]!));
         await SetTeam(host, arena);
+        Assert.Empty((await host.Get("/arena"))["protectedPlayers"]!.AsArray());               // who only looks at his team isn't in yet
+        await host.Post($"/arena/{arena}/join");
         int held = (int)(await host.Get("/arena"))["protectedPlayers"]![0]!["playerIds"]![0]!;
         host.Server.With(host.Club, club =>
         {
@@ -102,7 +104,7 @@ public class ArenaTests
         });
         Assert.Contains((await host.Get($"/arena/{arena}/roster/{host.Club}"))["players"]!.AsArray(), p => (int)p!["playerId"]! == held);
         host.Clock.Advance(TimeSpan.FromHours(12));
-        Assert.Empty((await host.Get("/arena"))["protectedPlayers"]![0]!["playerIds"]!.AsArray());
+        Assert.Empty((await host.Get("/arena"))["protectedPlayers"]!.AsArray());
     }
 
     [Theory, InlineData("AL", "", 15), InlineData("", "M", 3)]

@@ -24,9 +24,18 @@ public sealed class ArenaRun
     public IEnumerable<int> All => Startings.Select(s => s.Card).Concat(Starters).Concat(Relievers).Concat(Closers);
     public bool IsFull => Startings.Count > 0 && All.All(id => id > 0);
 
+    /// <summary>A card leaves the club: before the entry its place is empty again.</summary>
     public void Keep(OwnCard card)
     {
-        if (All.Contains(card.Id)) Left.Add(card.Copy());
+        if (!All.Contains(card.Id)) return;
+        if (Joined)
+        {
+            Left.Add(card.Copy());
+            return;
+        }
+        Startings = Startings.ConvertAll(s => s.Card == card.Id ? s with { Card = 0 } : s);
+        foreach (var places in new[] { Starters, Relievers, Closers })
+            if (places.IndexOf(card.Id) is >= 0 and var place) places[place] = 0;
     }
 }
 

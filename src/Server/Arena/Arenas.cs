@@ -52,13 +52,13 @@ static class Arenas
     static bool Counts(ArenaRule rule, Card card) => (rule.League == "" || card.Season.Club.League == rule.League) && (rule.Year == 0 || card.Season.Year == rule.Year || card.Kind == CardKind.Franchise)
         && (rule.PlayerType == "" || $"{Card.LetterOf(card.Kind)}" == rule.PlayerType);
 
-    /// <summary>Cards in an arena's team can't be given away while it is played.</summary>
-    public static bool Protects(Club club, int card) => club.Part<ArenaRun>() is var run && run.Arena == Now(club) && club.Now < PlayUntil(club) && run.All.Contains(card);
+    /// <summary>Cards in an arena's team can't be given away from the entry until the last game.</summary>
+    public static bool Protects(Club club, int card) => club.Part<ArenaRun>() is { Joined: true } run && run.Arena == Now(club) && club.Now < PlayUntil(club) && run.All.Contains(card);
 
     // ---- what is shown
 
     [Get("/arena")]
-    public static object Lobby(Club club) => new { arenaMainList = new[] { Document(club, tellsDeeds: false) }, protectedPlayers = new[] { new { arenaId = Now(club), playerIds = Run(club).All } } };
+    public static object Lobby(Club club) => new { arenaMainList = new[] { Document(club, tellsDeeds: false) }, protectedPlayers = Run(club) is { Joined: true } run ? new[] { new { arenaId = run.Arena, playerIds = run.All } } : [] };
 
     /// <summary>With the last game, which clients show that haven't done so: it may have been left before its end.</summary>
     [Get("/arena/{arenaId}")]

@@ -112,7 +112,11 @@ public sealed class ArenaMainLayer : CommonLayer
         var store = KivUserDefault.Instance;
         foreach (var key in Enumerable.Range(1, data.listRoundRewards.Count).Select(round => ArenaUtils.GetOtherTeamNameCardUserDefaultKey(data, round))
             .Append(ArenaUtils.GetLifeUserDefaultKey(data)).Append(ArenaUtils.GetVSFadeUserDefaultKey(data))) store.Clear(key);
-        KivNetAPI.ArenaJoin(this, $"{Arena.arenaId}", _ => GoToArenaMainLayer(), ArenaManager.ProcessErrorInArena);
+        KivNetAPI.ArenaJoin(this, $"{Arena.arenaId}", _ => KivNetAPI.GetArenaLobby(this, arenas =>
+        {
+            ArenaManager.Instance.ArenaList = new(arenas);             // now the team's cards are held
+            GoToArenaMainLayer();
+        }).Forget(this), ArenaManager.ProcessErrorInArena);
     }
 
     void OnClickMakeRoster()
