@@ -56,13 +56,13 @@ public sealed class AlbumTests
     }
 
     [Fact]
-    public async Task The_season_album_and_packs_end_at_the_latest_month_that_has_come()
+    public async Task The_season_album_and_packs_end_at_the_last_month_that_is_over()
     {
         await using var host = await ServerHost.WithClub();
         var page = await host.Get("/seasonPlayerAlbum");
-        Assert.Equal((2026, 5, 2026, 5), ((int)page["year"]!, (int)page["month"]!, (int)page["seasonYear"]!, (int)page["seasonMonth"]!));
+        Assert.Equal((2026, 4, 2026, 4), ((int)page["year"]!, (int)page["month"]!, (int)page["seasonYear"]!, (int)page["seasonMonth"]!));
         Assert.NotEmpty(page["seasonPlayers"]!.AsArray());
-        Assert.Equal((2026, 5), host.Server.With(host.Club, club => club.CardsIn(new(), 'J').Max(c => (c.Season.Year, c.Month))));
+        Assert.Equal((2026, 4), host.Server.With(host.Club, club => club.CardsIn(new(), 'J').Max(c => (c.Season.Year, c.Month))));
     }
 
     [Fact]
