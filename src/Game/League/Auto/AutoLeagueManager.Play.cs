@@ -131,17 +131,20 @@ public sealed partial class AutoLeagueManager
 
     // ---- energy
 
+    // None unless the player wants to buy.
+    Item? Wanted => info.settings.autoCashBuyable && info.rechargeItems.ElementAtOrDefault(info.settings.energyRefilBuyIndex) is { buyable: true } product ? product : null;
+    public bool LacksCash => Wanted is { } product && GameContext.getCash() < product.cash;
+
     void UseEnergyTicketOrBuyItem()
     {
         State = ENERGY_REFILL;
-        var wanted = info.settings;
         foreach (var item in new[] { AutoEnergyRefilUsageType.ENERGY_20, AutoEnergyRefilUsageType.ENERGY_10 })
         {
-            if (!wanted.autoEnergyRefilUsageType.HasFlag(item) || !info.UseItem(item.ToString())) continue;
+            if (!info.settings.autoEnergyRefilUsageType.HasFlag(item) || !info.UseItem(item.ToString())) continue;
             Use(item.ToString());
             return;
         }
-        if (wanted.autoCashBuyable && info.rechargeItems.ElementAtOrDefault(wanted.energyRefilBuyIndex) is { buyable: true } product && GameContext.getCash() >= product.cash)
+        if (Wanted is { } product && !LacksCash)
             KivNetAPI.AutoBuyItem(this, product.itemId, bought => UseBought(product, bought), OnItemRefused);
         else Finish(AutoLeagueMessagePopup.PopupType.ENERGY_SHORTAGE);
     }
