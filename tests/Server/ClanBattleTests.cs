@@ -208,12 +208,13 @@ public sealed class ClanBattleTests
         {
             host.Clock.Advance(TimeSpan.FromDays(1));
             await host.Get("/cvc");
+            Assert.Empty(host.Server.Look(host.Club, club => Battles.Week(club.Server, Clans.Own(club), club.Now) is var week ? week.Before.Intersect(week.Battles.ConvertAll(b => b.Other)).ToList() : []));
             var others = host.Server.With(host.Club, club => Battles.On(club.Server, Clans.Own(club), club.Now)?.Others.ConvertAll(f => f.Club));
             if (day > 6 && others is not null) Assert.InRange(others.Average(Cards), own - 6, own + 6);
         }
         Assert.Equal(before, Cards(mate));
         var best = host.Server.With(host.Club, club => Clans.All(club.Server).Where(c => c.League.Rank <= 10 && !c.HasPlayers).Select(c => c.Members.ConvertAll(m => m.Club)).ToList());
-        Assert.All(best, clan => Assert.True(clan.Average(Cards) > own - 6));
+        Assert.InRange(best.Count(clan => clan.Average(Cards) > own - 6), best.Count - 1, best.Count);          // one may just have risen
     }
 
     [Fact]

@@ -5,4 +5,6 @@ public sealed class BattleWeek
 {
     public int Week;
     public List<Battle> Battles = [];
+    /// <summary>The clans that it met in the week before.</summary>
+    public List<int> Before = [];
 }

@@ -8,7 +8,7 @@ static class Battles
     public static BattleWeek Week(GameServer server, Clan clan, long time)
     {
         var week = server.Shared.Get<BattleWeek>(clan.Id);
-        if (week.Week != ServerClock.Week(time)) (week.Week, week.Battles) = (ServerClock.Week(time), []);
+        if (week.Week != ServerClock.Week(time)) (week.Week, week.Before, week.Battles) = (ServerClock.Week(time), week.Battles.ConvertAll(b => b.Other), []);
         return week;
     }
 
@@ -32,7 +32,7 @@ static class Battles
             var ties = server.Clubs.Get(member.Club).Part<ClanTies>();
             ties.Current = ties.Next ?? ties.Current;
         }
-        var other = Rivals.Find(server, clan, c => !week.Battles.Exists(b => b.Other == c.Id), 1, new(Dice.Mix(server.Seed, (uint)ServerClock.Day(time))), time);
+        var other = Rivals.Find(server, clan, c => !week.Before.Contains(c.Id) && !week.Battles.Exists(b => b.Other == c.Id), 1, new(Dice.Mix(server.Seed, (uint)ServerClock.Day(time))), time);
         week.Battles.Add(new()
         {
             No = day, Other = other.Id, OtherName = other.Name, OtherStadium = other.Stadium, Own = Fighters(server, clan, clan.Members.Count), Others = Fighters(server, other, Math.Max(clan.Members.Count, Targets)),
