@@ -218,6 +218,9 @@ public class ScoutingTests
         int id = (int)(await host.Get("/drafts"))["draft"]!["draftId"]!;
         await host.Post($"/drafts/{id}/WEST/open");
         for (int i = 0; i < 2; i++) await host.Post($"/drafts/{id}/WEST/refresh");
+        var door = await host.Get("/scout");
+        Assert.Equal((true, host.Server.Look(host.Club, c => Drafts.Now(c)!.Value.End)), ((bool)door["draftDealt"]!, (long)door["draftEndDate"]!));           // then the deal is gone
+        host.Server.With(host.Club, c => c.Part<Drafts.Desk>().Pack = "");
         var free = DateTimeOffset.Parse(next + "T00:00+09:00", CultureInfo.InvariantCulture);
         Assert.Equal(free, DateTimeOffset.FromUnixTimeMilliseconds((long)(await host.Get("/scout"))["draftEndDate"]!));
     }

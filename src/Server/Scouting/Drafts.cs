@@ -87,8 +87,14 @@ static class Drafts
     // Also while cards lie on the table, which it would replace.
     static bool HasFreeDeal(Club club) => Now(club) is { } draft && DeskOf(club, draft.Id) is var desk && desk.Bought < Rules(club).Most && desk.FreeUsed < Rules(club).FreeDeals;
 
+    /// <summary>Whether cards lie on the table, which are gone when the draft closes.</summary>
+    public static bool IsDealt(Club club) => Now(club) is { } draft && DeskOf(club, draft.Id).Pack != "";
+
+    /// <summary>What the door counts down to without free deals: the end of the draft while cards lie on the table, else the next free one.</summary>
+    public static long Waits(Club club) => !HasFreeDeal(club) && IsDealt(club) ? Now(club)!.Value.End : NextFree(club);
+
     /// <summary>When there are free deals again; 0 while some are left.</summary>
-    public static long NextFree(Club club)
+    static long NextFree(Club club)
     {
         if (HasFreeDeal(club)) return 0;
         if (!IsForNewcomers(club)) return ServerClock.SeasonEnd(club.Now);

@@ -17,7 +17,7 @@ static class Scouting
             refreshTicketCnt = club.Count("SCOUT_REPORT"), specialRefreshTicketCnt = club.Count("SCOUT_REPORT_S"),
             freeTicketExist = SpecialReports.FreeLeft(club) > 0, freeTicketRefillTime = SpecialReports.Refill(club),
             postingOpen = true, postingEnabled = Auctions.IsOpen(club), postingResults = Auctions.HasResults(club), postingMonsterExist = Auctions.HasMonster(club), postingDayEvent = SpecialDays.IsOn(club, SpecialDays.Auctions), postingEndTime = Auctions.Board(club).End,
-            draftOpen = draft is not null, systemDraft = Drafts.IsForNewcomers(club), freeDraftAvailable = Drafts.IsFree(club), draftEndDate = Drafts.NextFree(club),
+            draftOpen = draft is not null, systemDraft = Drafts.IsForNewcomers(club), freeDraftAvailable = Drafts.IsFree(club), draftEndDate = Drafts.Waits(club), draftDealt = Drafts.IsDealt(club),
             freePlayerPack = classic.IsReady(club), nextFreePlayerPackDate = classic.Next(club),
             previewScoutOpen = true, existFreePreviewScout = live.IsReady(club), nextFreePreviewScout = live.Next(club), previewScoutSale = liveSale > 0, previewScoutSaleRatio = liveSale,
             sale = SpecialDays.IsOn(club, SpecialDays.SpecialReports),

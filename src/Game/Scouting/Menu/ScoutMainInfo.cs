@@ -4,6 +4,8 @@ namespace Game;
 public class ScoutMainInfo(JsonNode? data)
 {
     public readonly bool draftOpen = JsonUtils.GetBool(data, "draftOpen"), systemDraft = JsonUtils.GetBool(data, "systemDraft"), freeDraftAvailable = JsonUtils.GetBool(data, "freeDraftAvailable");
+    /// <summary>Cards lie on the table until the draft closes.</summary>
+    public readonly bool draftDealt = JsonUtils.GetBool(data, "draftDealt");
     public readonly ulong draftEndDate = JsonUtils.GetULong(data, "draftEndDate");
     public readonly bool cardPackSale = JsonUtils.GetBool(data, "cardPackSale"), cardPackMonsterEvent = JsonUtils.GetBool(data, "cardPackMonsterProb");
     /// <summary>When the report has new names; 0 for now.</summary>

@@ -9,7 +9,7 @@ public sealed class ScoutMainInfoBackup(JsonNode? data) : ScoutMainInfo(data)
         isSpecialFixEvent = JsonUtils.GetBool(data, "specialFixEvent"), isFranchiseProbEvent = JsonUtils.GetBool(data, "aceProbEvent");
     public readonly List<ScoutSlotInfo> slotInfos =
     [
-        new(ScoutSlotInfo.Draft, JsonUtils.GetBool(data, "draftOpen"), JsonUtils.GetBool(data, "freeDraftAvailable"), JsonUtils.GetULong(data, "draftEndDate")) { isSystem = JsonUtils.GetBool(data, "systemDraft") },
+        new(ScoutSlotInfo.Draft, JsonUtils.GetBool(data, "draftOpen"), JsonUtils.GetBool(data, "freeDraftAvailable"), JsonUtils.GetULong(data, "draftEndDate")) { isSystem = JsonUtils.GetBool(data, "systemDraft"), isDealt = JsonUtils.GetBool(data, "draftDealt") },
         new(ScoutSlotInfo.Classic, true, JsonUtils.GetBool(data, "freePlayerPack"), JsonUtils.GetULong(data, "nextFreePlayerPackDate")),
         new(ScoutSlotInfo.Live, JsonUtils.GetBool(data, "previewScoutOpen"), JsonUtils.GetBool(data, "existFreePreviewScout"), JsonUtils.GetULong(data, "nextFreePreviewScout"))
         {

@@ -5,7 +5,7 @@ public sealed record ScoutSlotInfo(string type, bool isOpen, bool isFree, ulong 
 {
     public const string Draft = "draft", Classic = "classic", Live = "live";
 
-    public bool isSystem, isSale;
+    public bool isSystem, isSale, isDealt;
     public int ratio;
     /// <summary>Its place on the wheel.</summary>
     public int myCur;

@@ -7,7 +7,7 @@ public sealed class ScoutSlotTotal : Component
     [Node] KivSwitch _switchAll = null!, _switchFree = null!;
     [Node] KivRemainTimer _remainTimer = null!;
     [Node] Node _goSaleEvent = null!;
-    [Node] Label _labelsSale = null!, _lbFree = null!;
+    [Node] Label _labelsSale = null!, _lbFree = null!, _lbWait = null!;
     ScoutSlotInfo _slotInfo = null!;
     ScoutMainMenuLayer menu = null!;
 
@@ -17,6 +17,7 @@ public sealed class ScoutSlotTotal : Component
         _spriteChangerBG.SetSprite(offer.type);
         _switchAll.SetCase(offer.isSystem ? offer.type + "NP" : offer.type);
         _lbFree.Id = offer.type == ScoutSlotInfo.Draft ? "Scout_FreeDeal" : "Scout_Free";
+        _lbWait.Id = offer.isDealt ? "Draft_Ends" : "Scout_Wait";
         _goSaleEvent.Active = offer.isSale;
         _labelsSale.Fill(offer.ratio);
         // Only a time ahead is waited for: a past one would ask the server again and again.
