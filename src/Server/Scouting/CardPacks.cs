@@ -83,6 +83,9 @@ static class CardPacks
         return new { item = View(club, offer), itemResultType = "PLAYER", result = reward, inventory = club.Inventory, team = club.Team };
     }
 
+    /// <summary>Whether cash spent on packs collects no mileage until a reward is taken.</summary>
+    internal static bool IsMileageFull(Club club) => club.Part<Book>().IsFull(Table(club).Mileage);
+
     /// <summary>Checks, charges and draws.</summary>
     internal static Reward Open(Club club, PackOffer offer)
     {

@@ -20,6 +20,7 @@ static class ClassicPacks
             dispPlayerPackPrices = pack.Where(o => o.Price is not null).Select(o => new
             {
                 playerCount = o.Count, paymentType = o.Price!.Value.Code, price = o.Price.Value.Count, buyable = true, freeAvailable = o.Count == 1 && o.Row.Free?.IsReady(club) == true,
+                mileageFull = o.Price.Value.Code == Good.Cash && CardPacks.IsMileageFull(club),
             }),
         }),
     };

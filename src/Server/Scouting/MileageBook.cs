@@ -8,8 +8,10 @@ public class MileageBook
     /// <summary>Cash spent counts until the last level is reached.</summary>
     public void Add(int cash, MileageLevel[] levels)
     {
-        if (Points < levels[^1].Mileage) Points += cash;
+        if (!IsFull(levels)) Points += cash;
     }
+
+    public bool IsFull(MileageLevel[] levels) => Points >= levels[^1].Mileage;
 
     public object View(Club club, MileageLevel[] levels) => new
     {

@@ -11,13 +11,15 @@ public sealed class ClassicPackUnit : Component
     public void SetInfo(JsonNode? unit, string packCode, string packName, Action<int>? buy)
     {
         int count = JsonUtils.GetInt(unit, "playerCount"), price = JsonUtils.GetInt(unit, "price");
-        bool isFree = JsonUtils.GetBool(unit, "freeAvailable"), isCash = JsonUtils.GetString(unit, "paymentType") == "CASH";
+        bool isFree = JsonUtils.GetBool(unit, "freeAvailable"), isFull = JsonUtils.GetBool(unit, "mileageFull"), isCash = JsonUtils.GetString(unit, "paymentType") == "CASH";
         m_lbCount.Text = $"× {count}";
         foreach (var label in m_lbPrice) label.Text = KivUtils.ConvertComma(price);
         m_switchPrice.SetCase(isFree ? "FREE" : isCash ? "CASH" : "AP");
+        void Ask() => CardPackBuyConfirmPopup.create(ScoutCardPackUtils.Classic + packCode, packName, count, isFree, isCash, price, price, () => buy?.Invoke(count));
         ask = () =>
         {
-            if (ScoutShow.HasRoom(count)) CardPackBuyConfirmPopup.create(ScoutCardPackUtils.Classic + packCode, packName, count, isFree, isCash, price, price, () => buy?.Invoke(count));
+            if (!ScoutShow.HasRoom(count)) return;
+            if (isFull && !isFree) KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.CL_scoutMileageWarnPopup_001, Ask, null, true, true, "Popup_Buy"); else Ask();
         };
     }
 

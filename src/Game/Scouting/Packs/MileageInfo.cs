@@ -7,6 +7,8 @@ public sealed class MileageInfo(JsonNode? data)
     public int mileage = JsonUtils.GetInt(data, "mileage"), goalMileage = JsonUtils.GetInt(data, "goalMileage");
 
     public int GetMaxMileage => rewardInfos.Count == 0 ? 0 : rewardInfos[^1].mileage;
+    /// <summary>Nothing more is collected before a reward is taken.</summary>
+    public bool IsFull => rewardInfos.Count > 0 && mileage >= GetMaxMileage;
     public int Level => rewardInfos.Find(r => r.mileage == goalMileage)?.lv ?? 1;
     public bool CanReceive => rewardInfos.Count > 0 && mileage >= goalMileage;
     public float Share => Math.Min(1, KivUtils.GetGaugeAmount(mileage, goalMileage));

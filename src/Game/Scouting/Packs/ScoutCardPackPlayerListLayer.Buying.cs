@@ -37,7 +37,7 @@ public sealed partial class ScoutCardPackPlayerListLayer
         else CreateCardPackBuyConfirmPopup(offer, "");
     }
 
-    public bool CheckMoreThanMaxMileage() => mileageInfo is not null && mileageInfo.mileage >= mileageInfo.GetMaxMileage;
+    public bool CheckMoreThanMaxMileage() => mileageInfo is { IsFull: true };
 
     // It may become free while the question is open.
     public void CreateCardPackBuyConfirmPopup(ScoutCardPackInfo offer, string itemId) =>

@@ -66,7 +66,10 @@ public sealed class ScoutReportSpecialLayer : ScoutReportLayer
         if (IsBusy) return;
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_TACTIC);
         if (report.freeTicketCnt > 0) AskToReplace(Refresh);
-        else
+        else if (report.mileageInfo.IsFull) CommonYesNoPopup.create(Texts.Of("Report_MileageFull"), Ask, null, true, false, "Report_Refresh");
+        else Ask();
+
+        void Ask()
         {
             var question = CommonYesNoPopup.create(Texts.Of(report.players.Count > 0 ? "Report_PayReplace" : "Report_Pay", KivUtils.ConvertComma(report.getRefreshCash(option, true))), Refresh, null, true, false, "Report_Refresh");
             if (report.isSale) question.CloseAtMidnight();
