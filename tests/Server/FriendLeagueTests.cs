@@ -191,6 +191,26 @@ public sealed class FriendLeagueTests
     }
 
     [Fact]
+    public async Task Who_grows_beyond_the_limit_after_the_start_plays_on_as_strong_as_allowed()
+    {
+        await using var host = await ServerHost.Start();
+        int club = await FriendTests.WithAccount(host, ann);
+        await Found(host, club, overallType: 2);
+        Advance(host, 13);
+        await host.Get("/friendLeagues");
+        int Held() => host.Server.With(club, c => FriendLeagueLife.HeldBack(FriendLeagues.Own(c), c));
+        Assert.Equal(0, Held());
+        host.Server.With(club, c =>
+        {
+            foreach (var card in c.Lineup.Cards) for (int i = 0; i < card.Training.Length; i++) card.Training[i] += 30;
+            return 0;
+        });
+        Assert.InRange(Held(), -60, -10);
+        Assert.Equal("TACTIC", (string?)(await host.Post("/friendLeagues/@current/play"))["state"]);
+        Assert.NotNull((await host.Post("/friendLeagues/@current/tactics/1"))["gameResult"]);
+    }
+
+    [Fact]
     public async Task Ten_clubs_with_the_deck_come_also_to_a_league_for_weak_ones()
     {
         await using var host = await ServerHost.Start();

@@ -118,11 +118,14 @@ static class FriendLeagueLife
         return HasDeck(league, club);
     }
 
-    static bool HasDeck(FriendLeague league, Club club) =>
+    public static bool HasDeck(FriendLeague league, Club club) =>
         league.Deck == "" || (club.IsComputer ? club.World.Clubs[club.Profile.Team].Today == league.Deck : club.Lineup.DeckGrade != "" && club.Lineup.DeckTeam.Split('+').Contains(league.Deck));
 
     /// <summary>What a club plays with: nobody with more than the league allows.</summary>
     public static int OverallIn(FriendLeague league, Club club) => Math.Min(MostIn(club.Server, league), club.Overall);
+
+    /// <summary>What that takes from each of its players.</summary>
+    public static int HeldBack(FriendLeague league, Club club) => (OverallIn(league, club) - club.Overall) / Lineup.Places;
 
     static int MostIn(GameServer server, FriendLeague league) => Rules(server).OverallTypes[league.OverallType - 1].Most is > 0 and var most ? most : int.MaxValue;
 

@@ -17,7 +17,9 @@ static class FriendLeaguePlay
         var own = league.Find(club.Id)!;
         if (league.Started == 0 || FriendLeagueLife.IsOver(club.Server, league, club.Now)) throw new Refusal("INVALID_FRIEND_LEAGUE_STATUS");
         if (own.Home.Count >= Day(league, club) * Friends.Table(club).League.GamesPerDay) throw new Refusal("EXCEED_FRIEND_LEAGUE_GAME_LIMIT");
-        FriendLeagues.CheckTeam(league, club);
+        SingleGame.Check(club);
+        // Who has become too strong since it began is held back.
+        if (!FriendLeagueLife.HasDeck(league, club)) throw new Refusal("INVALID_FRIEND_LEAGUE_OPTION");
         if (ties.Game != own.Home.Count || !KeyPlayers.IsOf(club.Lineup, ties.Offer)) (ties.Game, ties.Offer) = (own.Home.Count, KeyPlayers.Offer(club));
         var other = club.Server.Clubs.Get(league.Guest(own, ties.Game).Club);
         return new
@@ -36,7 +38,8 @@ static class FriendLeaguePlay
         {
             SingleGame.Check(club);
             var own = league.Find(club.Id)!;
-            var game = SingleGame.Play(club, club.Server.Clubs.Get(league.Guest(own, ties.Game).Club), KeyPlayers.Choose(ties.Offer, no));
+            var other = club.Server.Clubs.Get(league.Guest(own, ties.Game).Club);
+            var game = SingleGame.Play(club, new GameSide(other, bonus: FriendLeagueLife.HeldBack(league, other)), KeyPlayers.Choose(ties.Offer, no), FriendLeagueLife.HeldBack(league, club));
             ties.Offer = [];
             var score = new FriendLeague.Score { Runs = game.Home.Runs, Against = game.Away.Runs };
             if (ties.Game < own.Home.Count) own.Home[ties.Game] = score;

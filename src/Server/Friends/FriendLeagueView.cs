@@ -29,7 +29,7 @@ static class FriendLeagueView
     public static IEnumerable<object> Teams(FriendLeague league, Club viewer) => league.Table().Select(s =>
     {
         var club = viewer.Server.Clubs.Get(s.Club);
-        return new { teamId = club.Id, teamName = club.Profile.Name, badgeCode = club.Profile.Badge, winCnt = s.Wins, drawCnt = s.Draws, loseCnt = s.Losses, rank = s.Rank, overall = club.IsComputer ? FriendLeagueLife.OverallIn(league, club) : club.Overall };
+        return new { teamId = club.Id, teamName = club.Profile.Name, badgeCode = club.Profile.Badge, winCnt = s.Wins, drawCnt = s.Draws, loseCnt = s.Losses, rank = s.Rank, overall = club.IsComputer || league.Started > 0 ? FriendLeagueLife.OverallIn(league, club) : club.Overall };
     });
 
     // None where they play for the honour.

@@ -25,9 +25,9 @@ static class SingleGame
     public static BallGame Play(Club club, Club other, KeyPlayer? key = null) => Play(club, new GameSide(other), key);
 
     /// <summary>The same against a certain team of the other club.</summary>
-    public static BallGame Play(Club club, GameSide other, KeyPlayer? key = null)
+    public static BallGame Play(Club club, GameSide other, KeyPlayer? key = null, int bonus = 0)
     {
-        var game = new BallGame(new GameSide(club, key: key), other, club.Luck.Seed());
+        var game = new BallGame(new GameSide(club, key: key, bonus: bonus), other, club.Luck.Seed());
         club.Lineup.NextStarter = (game.Home.StarterNo + 1) % club.Lineup.Starters.Count;
         return game;
     }
