@@ -6,7 +6,7 @@ namespace Server;
 static class ClubMatch
 {
     public const string Mode = "CLAN";
-    const int searching = 2500, tacticSeconds = 20, leastTeams = 3, choice = 4;
+    const int searching = 2500, tacticSeconds = 20, leastTeams = 3, choice = 4, remembered = 6;
     const double atHome = 1;                    // the own clubs never travel: in points of a card, what their opponents have for it
 
     static ClanTable.MatchRules Table(Club club) => Clans.Table(club.Server).ClanMatch;
@@ -116,11 +116,12 @@ static class ClubMatch
         if (games.Played >= Table(club).PerDay) throw new Refusal("EXCEED_CVC_GAME_LIMIT");
         if (clan.Members.Count < leastTeams) throw new Refusal("NOT_EXIST_CVC_MATCH_TEAM");
         SingleGame.Check(club);
-        var other = Rivals.Find(server, clan, c => c.Members.Count >= leastTeams, choice, club.Luck, club.Now, atHome);
+        var other = Rivals.Find(server, clan, c => c.Members.Count >= leastTeams && !games.Met.Contains(c.Id), choice, club.Luck, club.Now, atHome);
         int teams = Math.Min(Table(club).Teams, Math.Min(clan.Members.Count, other.Members.Count));
         // The club itself plays always, and with it those who do most for the clan.
         var own = clan.Members.OrderByDescending(m => m.Club == club.Id).ThenByDescending(m => m.Activity).Take(teams);
         games.Played++;
+        games.Met.Remember(other.Id, remembered);
         games.Current = new()
         {
             Other = other.Id, Found = club.Now + searching, Own = [.. own.Select(m => new ClubMatchGames.Side { Club = m.Club })],

@@ -5,6 +5,8 @@ public sealed class ClubMatchGames
 {
     public int Day, Played;
     public Match? Current;
+    /// <summary>The last clans that it met.</summary>
+    public List<int> Met = [];
     /// <summary>The line-up that it registered.</summary>
     public Lineup? Registered;
     /// <summary>What matches have brought, until the main screen has shown it.</summary>
