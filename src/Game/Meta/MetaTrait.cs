@@ -6,6 +6,8 @@ public sealed class MetaTrait
     public const string TYPE_TITLEHOLDER = "TH", TYPE_AWARD = "AD", TYPE_ALLSTAR = "AS";
     /// <summary>Titles and all-stars above this level only come from combining.</summary>
     public const int HighestInBoxes = 4;
+    /// <summary>Whether the shop's boxes hold its item; others are only combined.</summary>
+    public bool IsInBoxes => !IsAward() && lv <= HighestInBoxes;
 
     public readonly Stat stat;
     public readonly int lv;

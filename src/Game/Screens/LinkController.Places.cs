@@ -113,18 +113,18 @@ public sealed partial class LinkController
     static void OpenSkills(JsonNode roster) => OpenBest(roster, PlayerProfileLayer.PANEL_TYPE.INFO, p => p.playerType != PlayerType.NORMAL && p.skills.Count > 0,
         p => p.lv >= Player.GetLvOpenFirstSkill(p.playerType) && p.skills is not [{ isEmpty: false }, ..]);
 
-    /// <summary>Who has a record for which the club has the item comes first.</summary>
+    /// <summary>Who has a record for which the club has the item comes first, then who has one whose item the shop's boxes hold.</summary>
     static void OpenRecords(JsonNode items, JsonNode roster)
     {
         RecordExchangeMainLayer.Take(items);
         OpenBest(roster, PlayerProfileLayer.PANEL_TYPE.RECORD, p => p.HasRecords,
-            p => p.GetRecordList().Exists(r => !p.IsActive(r) && GameContext.Instance.GetOwnTraitItem(r.itemAttrCode) is { cnt: > 0 }));
+            p => p.GetRecordList().Exists(r => !p.IsActive(r) && GameContext.Instance.GetOwnTraitItem(r.itemAttrCode) is { cnt: > 0 }), p => p.GetRecordList().Exists(r => !p.IsActive(r) && r.IsInBoxes));
     }
 
-    static void OpenBest(JsonNode data, PlayerProfileLayer.PANEL_TYPE page, Func<TeamPlayer, bool> isMeant, Func<TeamPlayer, bool> isReady)
+    static void OpenBest(JsonNode data, PlayerProfileLayer.PANEL_TYPE page, Func<TeamPlayer, bool> isMeant, params Func<TeamPlayer, bool>[] wishes)
     {
         UILobby.SetRoster(data);
-        var best = GameContext.Instance.GetRoster().players.Where(isMeant).OrderByDescending(isReady).ThenByDescending(p => p.lv).ThenByDescending(p => p.GetOverall(StatType.STAT_TYPE_NORMAL)).FirstOrDefault();
+        var best = GameContext.Instance.GetRoster().players.Where(isMeant).OrderBy(p => Array.FindIndex(wishes, w => w(p)) is >= 0 and var first ? first : wishes.Length).ThenByDescending(p => p.lv).ThenByDescending(p => p.GetOverall(StatType.STAT_TYPE_NORMAL)).FirstOrDefault();
         if (best is not null) PlayerProfileMoveLayer(best, (int)page); else LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null);
     }
 

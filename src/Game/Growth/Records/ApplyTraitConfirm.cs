@@ -34,7 +34,7 @@ public sealed class ApplyTraitConfirm : UIConfirmPopup
         if (isAdvance) popupTitle.Id = "Record_Better";
         // without the items there is nothing to agree to; an advance is asked for all the same, and the server tells what is missing
         _switchBtnCnt.SetCase((isAdvance ? ButtonType.allstar : isLack ? ButtonType.one : ButtonType.two).ToString());
-        _lbChangerParserTraitStateDescr.SetLabel(isAdvance ? TextAdvance : !isLack ? TextAvailable : trait.IsAward() || trait.lv > MetaTrait.HighestInBoxes ? TextCombined : TextNotEnough);
+        _lbChangerParserTraitStateDescr.SetLabel(isAdvance ? TextAdvance : !isLack ? TextAvailable : trait.IsInBoxes ? TextNotEnough : TextCombined);
     }
 
     public void ShowSample(JsonNode data)
