@@ -126,14 +126,20 @@ public class CardGrowthTests
         await using var host = await ServerHost.WithClub();
         int ratio = (int)(await host.Get($"/roster/{Sign(host, CardKind.Special)}/expBooster"))["ratio"]!;
         var (boosted, other) = host.Server.With(host.Club, club => (club.Lineup.Startings[0].Card, club.Lineup.Startings[1].Card));
-        host.Server.With(host.Club, club => club.Lineup.Find(boosted)!.ExpBoost = 1);
+        int learned = host.Server.With(host.Club, club =>
+        {
+            club.Lineup.Find(boosted)!.ExpBoost = 1;
+            var third = club.Lineup.Find(club.Lineup.Startings[2].Card)!;
+            (third.Lv, third.ExpBoost) = (club.World.Find(third.Id)!.MaxLv, 1);
+            return third.Id;
+        });
         await host.Get("/leagues/@current");
         await host.Post("/leagues/@current/proceed");
         var exps = (await host.Post("/leagues/@current/play", ("playForce", "true")))["gameResult"]!["playerExps"]!.AsArray();
         int Earned(int id) => (int)exps.Single(e => (int)e!["playerId"]! == id)!["gameExp"]!;
         Assert.True(Earned(boosted) > Earned(other));
         Assert.Equal(Earned(other) * ratio / 100, Earned(boosted));
-        Assert.Equal(0, host.Server.With(host.Club, club => club.Lineup.Find(boosted)!.ExpBoost));
+        Assert.Equal((0, 1), host.Server.With(host.Club, club => (club.Lineup.Find(boosted)!.ExpBoost, club.Lineup.Find(learned)!.ExpBoost)));         // who has nothing to learn keeps it
     }
 
     [Fact]

@@ -18,7 +18,7 @@ static class AfterGame
             var own = player.Own;
             int maxLv = player.Card.MaxLv + own.BonusMaxLv, next = Growth.NextExp(own.Lv), mom = game.Winner == side && game.BestPlayer == player ? rule.Best : 0;
             int gained = result * (!player.Card.IsPitcher ? 1 : player == side.Pitchers[0] ? rule.Starter : rule.Reliever);
-            bool boost = own.ExpBoost > 0;
+            bool boost = own.ExpBoost > 0 && own.Lv < maxLv;             // it waits while there is nothing to learn
             if (boost) (gained, mom) = (gained * boosted / 100, mom * boosted / 100);
             exps.Add(new { playerId = player.Id, lv = own.Lv, maxLv = player.Card.MaxLv, lvUp = false, exp = own.Exp, nextExp = next, gameExp = gained, momExp = mom, useBooster = boost });
             if (boost) own.ExpBoost--;
