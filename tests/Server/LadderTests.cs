@@ -53,7 +53,14 @@ public class LadderTests
         await using var host = await ServerHost.WithClub();
         host.Server.With(host.Club, club => club.Lineup.Cards.ConvertAll(c => c.Tiredness = 95));
         static int Strength(JsonNode ladder) => (int)ladder["ladderInfo"]!["deckInfo"]!["overall"]!;
-        Assert.Equal(Strength(await host.Get("/ladders/@current")), Strength(await host.Post("/ladders/@current/N_1_1/join")));
+        int shown = Strength(await host.Get("/ladders/@current"));
+        Assert.Equal(shown, Strength(await host.Post("/ladders/@current/N_1_1/join")));
+        // A submitted team defends until one of its players has left the club.
+        await host.Post("/ladders/@current/roster");
+        host.Server.With(host.Club, club => club.Lineup.Cards.ConvertAll(c => c.Training[0] += 50));
+        Assert.Equal(shown, Strength(await host.Get("/ladders/@current")));
+        host.Server.With(host.Club, club => club.Part<LadderDefence>().Team!.Starters[0] = 1);
+        Assert.InRange(Strength(await host.Get("/ladders/@current")), shown + 1, 9999);
     }
 
     [Fact]

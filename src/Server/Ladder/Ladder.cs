@@ -31,7 +31,6 @@ static class Ladder
         season.Days = new() { [ServerClock.Day(club.Now)] = point };
         world.Find(ladderGroupCode).Clubs.Add(new() { Id = club.Id, Point = point, Morning = point });
         club.Part<LadderLines>().Players = [];
-        club.Part<LadderDefence>().Team ??= club.Lineup.Rested();
         club.Did("LADDER_JOIN");
         return LadderDocument.Of(club);
     }
@@ -39,7 +38,7 @@ static class Ladder
     // ---- the team that defends
 
     [Get("/ladders/@current/roster")]
-    public static object Defence(Club club) => club.RosterOf(club.Part<LadderDefence>().Team ?? club.Lineup);
+    public static object Defence(Club club) => club.RosterOf(LadderPlay.Defence(club));
 
     [Post("/ladders/@current/roster")]
     public static object SetDefence(Club club)

@@ -150,7 +150,7 @@ static class LadderDocument
         };
     }
 
-    static object? Deck(Club club) => (club.Part<LadderDefence>().Team ?? club.Lineup.Rested()) is { Starters.Count: > 0 } team
+    static object? Deck(Club club) => LadderPlay.Defence(club) is { Starters.Count: > 0 } team
         ? new { overall = team.Overall(club.Server), deckYear = team.DeckYear, deckTeamCode = team.DeckTeam, deckGrade = team.DeckGrade } : null;
 
     /// <summary>A day of this season, the month first where the language has it so.</summary>

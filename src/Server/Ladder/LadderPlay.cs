@@ -144,14 +144,19 @@ static class LadderPlay
         return Enumerable.Range(0, count).Any(i => (first + i * 24 / count) % 24 == now);
     }
 
+    /// <summary>The submitted team as long as nobody of it has left the club, else that of today.</summary>
+    public static Lineup Defence(Club club) => club.Part<LadderDefence>().Team is { } team && team.First.All(id => club.Lineup.Find(id) is not null) ? team : club.Lineup.Rested();
+
     static void Defend(Club club, LadderGroup group, LadderSeason season, long time, ref Dice dice)
     {
-        if (club.Part<LadderDefence>().Team is not { } team) return;
+        var (defence, team) = (club.Part<LadderDefence>(), Defence(club));
+        if (team is not { Startings.Count: 9, Starters.Count: > 0 }) return;
+        team.NextStarter = defence.Next;
         var table = Table(club);
         var own = group.Find(club.Id)!;
         var attacker = Opponent(table, group, own, season.Defences is [var last, ..] ? last.Other : 0, ref dice);
         var game = new BallGame(new GameSide(club.Server.Clubs.Get(attacker.Id)), new GameSide(club, team), dice.Next());
-        team.NextStarter = (game.Away.StarterNo + 1) % team.Starters.Count;
+        defence.Next = (game.Away.StarterNo + 1) % team.Starters.Count;
         int result = game.ResultOf(game.Home.Club), before = own.Point;
         Book(table, attacker, own, result);
         if (result > 0 && IsProtected(club, season, time)) own.Point = before;

@@ -58,5 +58,8 @@ public sealed class LadderMatch
 /// <summary>The team that defends the club's points while it is away.</summary>
 public sealed class LadderDefence
 {
+    /// <summary>The one that was submitted.</summary>
     public Lineup? Team;
+    /// <summary>Which of its starters pitches next.</summary>
+    public int Next;
 }
