@@ -9,7 +9,7 @@ public sealed class DailyPickMainLayer : CommonLayer
 
     [Node] DailyPickHeader header = null!;
     [Node] KivSwitch switchStateGamePrediction = null!, switchStateStars = null!, switchGameAbsoluteRank = null!;
-    [Node] Label lbGameRankAbsolute = null!, lbGameRankPercent = null!, lbDP = null!;
+    [Node] Label lbGameRankAbsolute = null!, lbGameRankPercent = null!, lbGameRankShare = null!, lbDP = null!;
     [Node("Label_event")] Label labelEvent = null!;
     [Node] KivRemainTimer remainTimerShop = null!;
     [Node] Node goNoticeRankReward = null!, goNoMatch = null!, goEventNoti = null!;
@@ -26,6 +26,7 @@ public sealed class DailyPickMainLayer : CommonLayer
         switchGameAbsoluteRank.SetCase(info.wtpRank.GetRankType());
         lbGameRankAbsolute.Fill(info.wtpRank.rank);
         lbGameRankPercent.Fill(info.wtpRank.rankPer);
+        lbGameRankShare.Fill(info.wtpRank.rankPer);             // rewards go by it
         lbDP.Text = KivUtils.ConvertComma(info.lp);
         remainTimerShop.SetInfo(info.shopResetDate, true);
         goNoMatch.Active = info.wtpStatus.IsEmpty && info.prpStatus.IsEmpty;
