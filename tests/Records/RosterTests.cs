@@ -174,6 +174,19 @@ public class RosterTests : SceneTest
         Assert.Equal((51, true), (team.startings.Find(s => s.posStr == "SS")!.playerId, team.IsFirstPitcher(pitcher)));
     }
 
+    // One monster must play: as a starter he is as good as the others, as a shortstop he would keep the best one out.
+    [Fact]
+    public void An_arenas_minimum_is_met_where_it_costs_least()
+    {
+        (roster.GetPlayer(51)!.playerType, roster.GetPlayer(61)!.playerType, roster.GetPlayer(5)!.power) = (PlayerType.MONSTER, PlayerType.MONSTER, 90);
+        roster.GetPlayer(9)!.power = 95;
+        var minimum = new DeckChangeCondition();
+        minimum.SetInfo(JsonNode.Parse("""{"playerCondition": {"playerType": "M"}, "cnt": 1, "compOperator": "GE"}"""));
+        var team = new ArenaRoster(null, roster);
+        team.Fill([minimum]);
+        Assert.Equal((5, true), (team.startings.Find(s => s.posStr == "SS")!.playerId, team.IsFirstPitcher(61)));
+    }
+
     [Fact]
     public void What_counts_in_the_league_alone_keeps_nobody_out_of_an_arenas_team()
     {

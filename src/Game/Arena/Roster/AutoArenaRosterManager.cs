@@ -105,17 +105,23 @@ public sealed class AutoArenaRosterManager
         return true;
     }
 
-    // At a limit, who counts for it makes room for somebody who helps more elsewhere.
+    // At a limit, who counts for it makes room for somebody who helps more elsewhere; at a minimum, somebody who counts comes in elsewhere.
     bool Trade(HashSet<int> chosen)
     {
         (Place Place, TeamPlayer Comes, Place Other, TeamPlayer Substitute, int Gain)? best = null;
-        List<(Place Place, TeamPlayer Player)> open = [.. places.Where(p => !chosen.Contains(p.PlayerId)).Select(p => (p, _arenaRoster.GetPlayer(p.PlayerId)!)).Where(p => p.Item2 is not null)];
-        foreach (var (place, leaves) in open)
+        List<(Place Place, TeamPlayer Player, bool CanGain)> open =
+        [
+            .. from place in places
+               where !chosen.Contains(place.PlayerId)
+               let player = _arenaRoster.GetPlayer(place.PlayerId)
+               where player is not null
+               select (place, player, Free(place).Any(p => Overall(p) > Overall(player) && !places.Exists(o => o.PlayerId == p.playerId))),
+        ];
+        foreach (var (place, leaves, canGain) in open)
         {
-            if (!Free(place).Any(p => Overall(p) > Overall(leaves) && !places.Exists(o => o.PlayerId == p.playerId))) continue;
-            foreach (var (other, gives) in open)
+            foreach (var (other, gives, otherCanGain) in open)
             {
-                if (other == place) continue;
+                if (other == place || !canGain && !otherCanGain) continue;
                 place.PlayerId = other.PlayerId = 0;
                 if (Best(place) is { } comes && comes != leaves)
                 {
