@@ -47,6 +47,15 @@ public sealed class ArenaLobbyMatchSlot : Component
         _lbTitle.Text = arena.arenaMatchData.name;
         KivUtils.SetTexture(arena.arenaMatchData.imgPath, _texLogo);
         Show();
+        FollowRound().Forget(this);
+    }
+
+    bool WaitsForRound => ArenaUtils.GetCurrentPeriodType(arena.arenaMatchData) == ARENA_PERIOD_TYPE.PLAY && arena.IsJoined() && !ArenaUtils.IsMatchedTime(arena);
+
+    async Task FollowRound()
+    {
+        await Until(() => !WaitsForRound);
+        Show();
     }
 
     void Show()
@@ -61,7 +70,7 @@ public sealed class ArenaLobbyMatchSlot : Component
         var look = new[] { "end", "ready", "start" }[status];
         _switchStatus.SetCase(look);
         _sprChangerBG.SetSprite(look);
-        _listLbChangerParsersStatus[status].SetLabel(status == 0 ? isOver ? 1 : 0 : arena.IsJoined() ? 0 : 1);
+        _listLbChangerParsersStatus[status].SetLabel(status == 0 ? isOver ? 1 : 0 : !arena.IsJoined() ? 1 : WaitsForRound ? 2 : 0);
     }
 
     void GoOn()
