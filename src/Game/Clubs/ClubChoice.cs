@@ -20,10 +20,10 @@ public sealed class ClubChoice<T>(T item) : IReuseCellData
         return chosen is null ? default : chosen.item;
     }
 
-    /// <summary>Moves the mark to this one.</summary>
-    public void Select(KivFastGrid grid)
+    /// <summary>Moves the mark to this one, or takes it away.</summary>
+    public static void Select(KivFastGrid grid, ClubChoice<T>? chosen)
     {
-        foreach (var data in grid.m_listData.Cast<ClubChoice<T>>()) data.isSelected = data == this;
+        foreach (var data in grid.m_listData.Cast<ClubChoice<T>>()) data.isSelected = data == chosen;
         grid.UpdateAllCellData();
     }
 }

@@ -43,7 +43,7 @@ public sealed class TeamInfoBadge : Component
 
     public void SetAllSlots(ClubChoice<TeamBadge> chosen)
     {
-        chosen.Select(m_grid);
+        ClubChoice<TeamBadge>.Select(m_grid, chosen);
         Show(chosen.item);
     }
 

@@ -55,10 +55,10 @@ public sealed class TeamInfoItem : Component
         Show(ClubChoice<InventoryItem>.Fill(m_grid, items, i => i.itemAttrCode == chosen));
     }
 
-    public void SetAllSlots(ClubChoice<InventoryItem> chosen)
+    public void SetAllSlots(ClubChoice<InventoryItem>? chosen)
     {
-        chosen.Select(m_grid);
-        Show(chosen.item);
+        ClubChoice<InventoryItem>.Select(m_grid, chosen);
+        Show(chosen?.item);
     }
 
     void Show(InventoryItem? item)
@@ -96,6 +96,7 @@ public sealed class TeamInfoItem : Component
         else ToastPopupManager.Instance.create(Texts.Of("Club_Used", used.name ?? ""));
         m_teamTotalInfo.clubOfInventory = GameContext.Instance.GetTeam();
         TakeInventory(data, used.itemAttrCode);
+        if (m_selectedItem?.itemAttrCode != used.itemAttrCode) SetAllSlots(null);           // it was the last one, and the next press would use another
     }
 
     void TakeInventory(JsonNode data, string? chosen = null)
