@@ -10,6 +10,7 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
     [Node] KivRemainTimer m_remainTimer = null!;
     [Node] Label m_lbPassward = null!, m_lbEnterAp = null!;
     [Node] KivSwitch m_switchPrizeType = null!, m_switchBtnType = null!;
+    [Node] KivButton m_btnExit = null!;
     [Node] List<Label> m_listLabelPrize = [];
     [Node] TextureWidget m_texReward = null!;
     readonly List<FriendLeagueReadySlot> slots = [];
@@ -29,6 +30,7 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
         foreach (var (label, prize) in m_listLabelPrize.Zip(m_pInfo.type.prizes)) label.Text = KivUtils.ConvertComma(prize);
         if (m_pInfo.rewardImgPath != "") KivUtils.SetTexture(m_pInfo.rewardImgPath, m_texReward);
         m_switchBtnType.SetCase(m_pInfo.isJoined ? "exit" : m_pInfo.type.joinAp > 0 ? "enter_AP" : "enter");
+        m_btnExit.SetEnable(!m_pInfo.isCreator || m_pInfo.teams.Count < 2, "FriendLeague_CreatorStays");
         m_lbEnterAp.Text = KivUtils.ConvertComma(m_pInfo.type.joinAp);
         m_remainTimer.SetInfo(m_pInfo.closeDate, true);
         if (m_pInfo.isJoined) FollowOthers(() => FriendLeagueWay.Follow(this, "WAIT", news => SetInfo(news["info"]!)), m_pInfo.closeDate);
