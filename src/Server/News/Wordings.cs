@@ -45,6 +45,7 @@ static class Wordings
             Replies = [.. wording.Answers.Select(a => new NewsReply { Reaction = Fill(a.Reaction), Does = a.Does, Ap = NewsDeeds.Price(club, a.Does, player) })],
         };
         LocalText WithPrice(LocalText answer, int ap) => ap == 0 ? answer : table["price"][0].Text.Fill("answer", answer).Fill("count", LocalText.Same($"{ap:#,0}"));
+        foreach (var reply in entry.Replies.Where(r => r.Ap > 0)) entry.Text = table[reply.Does][0].Text.Fill("text", entry.Text);          // what is paid for
         entry.Answers = [.. wording.Answers.Zip(entry.Replies, (a, reply) => WithPrice(Fill(a.Text), reply.Ap))];
         return entry;
     }
