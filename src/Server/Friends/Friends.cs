@@ -30,7 +30,7 @@ static class Friends
         {
             team = Team(f.Other, club), champEndDate = ChampionUntil(club, f.Friend, f.Other), myScore = f.Friend.Runs, friendScore = f.Friend.Against,
             winStatus = f.Friend.Played == 0 ? "" : f.Friend.Runs > f.Friend.Against ? "WIN" : f.Friend.Runs < f.Friend.Against ? "LOSE" : "DRAW",
-            lastMatchDateStr = f.Friend.Played == 0 ? "" : Ago(club, f.Friend.Played),
+            lastMatchDateStr = f.Friend.Played == 0 ? "" : Ago(club, f.Friend.Played), gamesOver = !Friendlies.IsOpen(club),
         });
 
     static object Team(Club other, Club viewer) => new

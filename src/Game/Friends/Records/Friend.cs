@@ -8,6 +8,8 @@ public sealed class Friend(JsonNode? data)
     public readonly int myScore = JsonUtils.GetInt(data, "myScore"), friendScore = JsonUtils.GetInt(data, "friendScore");
     /// <summary>Empty before the first game.</summary>
     public readonly string winStatus = JsonUtils.GetText(data, "winStatus"), lastMatchDateStr = JsonUtils.GetText(data, "lastMatchDateStr");
+    /// <summary>The club has played all its friendlies today.</summary>
+    public readonly bool gamesOver = JsonUtils.GetBool(data, "gamesOver");
     public readonly FriendTeam team = new(JsonUtils.GetNode(data, "team"));
 
     public bool isChamp() => champEndDate != 0;
