@@ -31,7 +31,9 @@ public sealed class ShopData
     }
 
     public List<Item> In(string category) => items.GetValueOrDefault(category) ?? [];
-    public bool isExistInAppEvent() => products.Exists(p => p.existMileageBonus || p.isBonus);
+    public bool isExistInAppEvent() => products.Exists(p => IsThere(p) && (p.existMileageBonus || p.isBonus));
+    /// <summary>The week's share is large enough for it.</summary>
+    public bool IsThere(Product product) => cashPerWeek == 0 || product.cash <= cashLeft;
     public bool isExistNewBadge() => In("BADGE").Exists(i => i.isNew);
     public bool isSaleItem() => items.Values.Any(category => category.Exists(i => i.isSale));
 }

@@ -10,7 +10,7 @@ public sealed class ShopCashLayer : ShopCommonLayer
 
     protected override void Show()
     {
-        Rows.Fill(m_slots, m_goSlot, m_shopData.products, (slot, product) => slot.SetInfo(product, this, IsThere(product)));
+        Rows.Fill(m_slots, m_goSlot, m_shopData.products, (slot, product) => slot.SetInfo(product, this, m_shopData.IsThere(product)));
         _lbWeek.Node.Active = m_shopData.cashPerWeek > 0;
         _timerWeek.Node.Active = m_shopData.cashEndDate > 0;
         if (m_shopData.cashEndDate > 0) _timerWeek.SetInfo(KivUtils.TimeToAsk(m_shopData.cashEndDate), Reload);
@@ -25,10 +25,9 @@ public sealed class ShopCashLayer : ShopCommonLayer
         });
     }
 
-    bool IsThere(Product product) => m_shopData.cashPerWeek == 0 || product.cash <= m_shopData.cashLeft;
 
     public void Buy(Product product)
     {
-        if (IsThere(product)) _shopController.OnClickBuyProduct(product, false); else ShopController.TellRation(product, m_shopData.cashEndDate);
+        if (m_shopData.IsThere(product)) _shopController.OnClickBuyProduct(product, false); else ShopController.TellRation(product, m_shopData.cashEndDate);
     }
 }

@@ -31,6 +31,9 @@ static class Packages
     /// <summary>What is left of the week's share.</summary>
     public static int CashLeft(Club club) => Math.Max(0, CashPerWeek(club) - club.Part<Purchases>().Of(cash, weekly, club.Now));
 
+    /// <summary>Whether the week's share is large enough for any of the shop's cash.</summary>
+    internal static bool IsCashLeft(Club club) => club.Tables.Products.Values.Any(p => p.Type == "" && !IsRationed(club, p));
+
     /// <summary>Whether the club has had its share of the week.</summary>
     static bool IsRationed(Club club, Product product) =>
         product.Type == "" ? product.Cash > CashLeft(club) : club.Part<Purchases>().Of(packages, weekly, club.Now) >= Table(club).Ration.PackagesPerWeek;

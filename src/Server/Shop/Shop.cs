@@ -5,7 +5,6 @@ static class Shop
 {
     const string LargerRoster = "EXTEND_ROSTER";
     const int RosterPlaces = 20;
-    static readonly string[] days = [SpecialDays.Shop, SpecialDays.CashBonus, SpecialDays.MileageBonus];
 
     internal static ShopTable Table(Club club) => club.Tables.Read<ShopTable>("shop");
 
@@ -25,8 +24,10 @@ static class Shop
 
     internal static object[] Offers(Club club, string shop) => [.. club.Tables.Offers.Values.Where(o => o.shop == shop && SpecialDays.IsSold(club, o.itemAttrCode)).Select(o => o.View(club))];
 
+    static bool HasMoreCash(Club club) => (SpecialDays.IsOn(club, SpecialDays.CashBonus) || SpecialDays.IsOn(club, SpecialDays.MileageBonus)) && Packages.IsCashLeft(club);
+
     /// <summary>The mark of the shop on the main screen.</summary>
-    public static string Status(Club club) => Array.Exists(days, d => SpecialDays.IsOn(club, d)) || club.Tables.Offers.Values.Any(o => o.Extra(club) > 0 && !o.IsSoldOut(club)) ? "EVENT" : LiveEvents.IsZoneOn(club) ? "EZONE" : club.Tables.Offers.Values.Any(o => o.IsBadge && o.IsNew(club)) ? "NEW" : "";
+    public static string Status(Club club) => SpecialDays.IsOn(club, SpecialDays.Shop) || HasMoreCash(club) || club.Tables.Offers.Values.Any(o => o.Extra(club) > 0 && !o.IsSoldOut(club)) ? "EVENT" : LiveEvents.IsZoneOn(club) ? "EZONE" : club.Tables.Offers.Values.Any(o => o.IsBadge && o.IsNew(club)) ? "NEW" : "";
 
     /// <summary>The price is the table's; who saw another one is asked to look again.</summary>
     public static object Buy(Club club, Offer offer, int count, int salePrice)
