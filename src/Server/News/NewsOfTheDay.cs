@@ -32,6 +32,7 @@ static class NewsOfTheDay
     {
         if (Wordings.Say(club, situation, player) is not { } entry) return false;
         (entry.Link, entry.LinkData) = (link, data);
+        club.Part<NewsFeed>().Entries.RemoveAll(e => (e.Link, e.LinkData) == (link, data));          // it still waits, and stands there once
         News.Tell(club, entry);
         return true;
     }
