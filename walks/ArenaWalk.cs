@@ -50,9 +50,9 @@ public sealed class ArenaWalk : Walk
         Back();
         Back();
         Until("the arena again", () => Shown("btnEnter") != null);
-        Check("its cards can't be given away", ArenaManager.Instance.MyRoster!.GetFirstPlayers().FindAll(p => !roster.IsFirstPlayer(p.playerId)) is { Count: > 0 } held && !held.Exists(roster.MayLeave));
         Tap("btnEnter");
         Until("the first opponent", () => Shown("btnPlayerCheck") != null);
+        Check("its cards can't be given away", ArenaManager.Instance.MyRoster!.GetFirstPlayers().FindAll(p => !roster.IsFirstPlayer(p.playerId)) is { Count: > 0 } held && !held.Exists(roster.MayLeave));
         Do("he flies in", () => Pass(1));
         Tap("btnRoster");
         Until("the own team with its rules", () => Shown("btnPlayerCheck") == null && Shown("btnRule") != null);
