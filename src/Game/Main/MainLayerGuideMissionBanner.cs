@@ -10,7 +10,7 @@ public sealed class MainLayerGuideMissionBanner : Component
         MISSION_STATE_GO = "go", MISSION_STATE_REWARD = "reward", SlideSound = SoundPlayer.SOUND_SLIDE;
 
     // Beside a screen's long name: for a text in two lines, for one that runs, for the picture, and for the arrow.
-    const float LeastRoom = 170, RoomToRun = 150, RoomForPicture = 128, RoomForArrow = 86, RoomForButtons = 108;
+    const float LeastRoom = 170, RoomToRun = 180, RoomForPicture = 128, RoomForArrow = 86, RoomForButtons = 108;
 
     [Node] Label lbMission = null!;
     [Node] KivSwitch switchMissionState = null!, switchArrow = null!;
