@@ -8,7 +8,7 @@ partial class PlayerProfilePotential
 
     bool isAuto, isAsked, isStopped;
 
-    public bool IsPotentialAutoUpIng() => isAuto;
+    public bool IsPotentialAutoUpIng() => isAuto && !isStopped;
 
     void OnClickPotentialAutoUp()
     {
@@ -31,7 +31,7 @@ partial class PlayerProfilePotential
                 await Rest();
                 if (isStopped) return;
             }
-            isAuto = false;                     // nothing holds the player any more
+            isStopped = true;                   // nothing holds the player any more
             await Seconds(Pause);               // the last step is worth seeing
             KivUtils.CreateCommonOkPopup(LOCALIZINGID.commonPopup_potential_002, null, false);
         }
