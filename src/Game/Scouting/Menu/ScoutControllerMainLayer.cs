@@ -24,7 +24,9 @@ public sealed class ScoutControllerMainLayer : Component
     void SetScoutReportNotification()
     {
         var free = ScoutCardPackUtils.GetBuyableTokenTypeAtPriority();
-        long report = (long)GameContext.Instance.getMainInfo()!.nextSrRefreshTime, now = GameData.Instance.ServerTime;
+        var info = GameContext.Instance.getMainInfo()!;
+        if (free == ScoutCardPackUtils.TOKEN_TYPE.NONE && info.previewFreeTicketExist) free = ScoutCardPackUtils.TOKEN_TYPE.RECOMMEND;          // the live pack has no token
+        long report = (long)info.nextSrRefreshTime, now = GameData.Instance.ServerTime;
         bool waits = free == ScoutCardPackUtils.TOKEN_TYPE.NONE && report > now;
         _switchScoutNoti.SetCase(free switch
         {
