@@ -86,7 +86,10 @@ public sealed class FriendTests
         var (full, values) = await host.Refused("/friends/requests/940/accept");
         Assert.Equal(("EXCEED_FRIEND_LIMIT", true), (full, (bool)values!["myLimit"]!));
         foreach (var late in new[] { "send", "cancel" }) Assert.Equal((late, "ALREADY_FRIEND"), (late, (await host.Refused($"/friends/requests/901/{late}")).Code));
+        int Next() => host.Server.Look(host.Club, club => club.Lineup.NextStarter);
+        int next = Next();
         for (int i = 0; i < 5; i++) await host.Post("/friends/901/play");
+        Assert.Equal(next, Next());                                     // the league's turn goes on with its own games
         Assert.Equal("EXCEED_FRIENDLY_LIMIT", (await host.Refused("/friends/901/play")).Code);
         host.Clock.Advance(TimeSpan.FromDays(1));
         await host.Post("/friends/901/play");

@@ -14,6 +14,8 @@ public sealed class Lineup
     public List<int> Backups = [];
     /// <summary>Which of the starters pitches next.</summary>
     public int NextStarter;
+    /// <summary>The same for games outside the league, which leave its turn alone.</summary>
+    public int NextSingle;
     public int Limit;
     /// <summary>The core fielder and the core pitcher.</summary>
     public int[] Core = [0, 0];

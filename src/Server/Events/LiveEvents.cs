@@ -129,7 +129,7 @@ static class LiveEvents
         SingleGame.Check(club);
         var match = live.Matches[matchNo - 1];
         club.Charge(match.Consumes);
-        var (team, other) = (club.Lineup.Standing(), club.Server.Clubs.Get(run.Others[matchNo - 1]));
+        var (team, other) = (SingleGame.Team(club), club.Server.Clubs.Get(run.Others[matchNo - 1]));
         var game = SingleGame.Play(club, other);
         bool isWin = game.Winner == game.Home;
         (run.Status, run.Ready, run.Last, run.IsWin, run.IsFirst) = (EventRun.Playing, club.Now + 1000 * pollSeconds, matchNo, isWin, isWin && !run.Won.Contains(matchNo));

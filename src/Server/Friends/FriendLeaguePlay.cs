@@ -20,11 +20,12 @@ static class FriendLeaguePlay
         SingleGame.Check(club);
         // Who has become too strong since it began is held back.
         if (!FriendLeagueLife.HasDeck(league, club)) throw new Refusal("INVALID_FRIEND_LEAGUE_OPTION");
-        if (ties.Game != own.Home.Count || !KeyPlayers.IsOf(club.Lineup, ties.Offer)) (ties.Game, ties.Offer) = (own.Home.Count, KeyPlayers.Offer(club));
+        var team = SingleGame.Team(club);
+        if (ties.Game != own.Home.Count || !KeyPlayers.IsOf(team, ties.Offer)) (ties.Game, ties.Offer) = (own.Home.Count, KeyPlayers.Offer(club, team));
         var other = club.Server.Clubs.Get(league.Guest(own, ties.Game).Club);
         return new
         {
-            state = "TACTIC", team = club.Team, homeTeam = club.Simple(), awayTeam = other.Simple(), homeRoster = club.Roster, awayRoster = other.Roster, spNo = club.Lineup.NextStarter,
+            state = "TACTIC", team = club.Team, homeTeam = club.Simple(), awayTeam = other.Simple(), homeRoster = club.Roster, awayRoster = other.Roster, spNo = team.NextStarter,
             tacticTimeout = tacticSeconds, keyPlayers = KeyPlayers.View(club, ties.Offer),
         };
     }

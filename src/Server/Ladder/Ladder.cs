@@ -75,7 +75,7 @@ static class Ladder
             season.Match = new() { Other = LadderPlay.Opponent(table, group, own, season.Attacks is [var last, ..] ? last.Other : 0, ref dice).Id };
         }
         (season.Match.Found, season.Match.Until) = (found, found + 1000 * (table.TacticSeconds + 20));
-        if (!KeyPlayers.IsOf(club.Lineup, season.Match.Offer)) season.Match.Offer = KeyPlayers.Offer(club);
+        if (SingleGame.Team(club) is var team && !KeyPlayers.IsOf(team, season.Match.Offer)) season.Match.Offer = KeyPlayers.Offer(club, team);
         club.Part<UnseenGames>().Watched(mode);
         return new { team = club.Team, point = own.Point, checkDelay = pollSeconds, tier = season.Tier };
     }
@@ -106,7 +106,7 @@ static class Ladder
         return new
         {
             state = "TACTIC", gameType = mode, homeTeam = club.Simple(season.Tier), awayTeam = other.Simple(tier), homePoint = own.Point, awayPoint = otherPoint,
-            homeRoster = club.Roster, awayRoster = other.Roster, spNo = club.Lineup.NextStarter, keyPlayers = KeyPlayers.View(club, match.Offer), tacticTimeout = LadderPlay.Table(club).TacticSeconds,
+            homeRoster = club.Roster, awayRoster = other.Roster, spNo = SingleGame.Team(club).NextStarter, keyPlayers = KeyPlayers.View(club, match.Offer), tacticTimeout = LadderPlay.Table(club).TacticSeconds,
         };
     }
 

@@ -21,14 +21,22 @@ static class SingleGame
     /// <summary>Whether another club's team is complete.</summary>
     public static bool CanPlay(Club club) => club.Lineup is { Startings.Count: >= fielders, Starters.Count: > 0 };
 
+    /// <summary>The team of today, with the starter whose turn it is outside the league.</summary>
+    public static Lineup Team(Club club)
+    {
+        var team = club.Lineup.Standing();
+        team.NextStarter = club.Lineup.NextSingle % team.Starters.Count;
+        return team;
+    }
+
     /// <summary>The club plays at home with its team of today, and the next starter is up after it.</summary>
     public static BallGame Play(Club club, Club other, KeyPlayer? key = null) => Play(club, new GameSide(other), key);
 
     /// <summary>The same against a certain team of the other club.</summary>
     public static BallGame Play(Club club, GameSide other, KeyPlayer? key = null, int bonus = 0)
     {
-        var game = new BallGame(new GameSide(club, key: key, bonus: bonus), other, club.Luck.Seed());
-        club.Lineup.NextStarter = (game.Home.StarterNo + 1) % club.Lineup.Starters.Count;
+        var game = new BallGame(new GameSide(club, Team(club), key, bonus), other, club.Luck.Seed());
+        club.Lineup.NextSingle = (game.Home.StarterNo + 1) % club.Lineup.Starters.Count;
         return game;
     }
 }
