@@ -99,7 +99,9 @@ public sealed class TournamentWalk : Walk
         if (Server.With(Club, c => c.Part<Cup>().PlaceOf(Club, rounds - 1) > 0))
         {
             Until("the bracket keeps the semi-final's end", () => IsShown(LAYER_TYPE.TOURNAMENT_ROUND) && Shown("goBtnResult") != null);
-            Watch("goBtnResult");
+            Tap("btnFeed");
+            Until("the news want it watched", () => Shown("btnLink") != null);
+            Watch("btnLink");
         }
         Until("two clubs are left", () => IsShown(LAYER_TYPE.TOURNAMENT_FINAL) && Shown("btnAwayPoll") != null);
         Tap("btnAwayPoll");

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Leads to another screen.</summary>
 public sealed class FeedLink : CommonFeed
 {
-    const string LINK_MAIN = "MAIN", LINK_SKILL_ALBUM = "SKILL_ALBUM";
+    const string LINK_MAIN = "MAIN", LINK_SKILL_ALBUM = "SKILL_ALBUM", LINK_TOURNAMENT_GAME = "TOURNAMENT_GAME";
 
     [Node] Label m_lbNormal = null!, m_lbSelect = null!;
     [Node] Node m_goIconTouch = null!;
@@ -27,6 +27,7 @@ public sealed class FeedLink : CommonFeed
         {
             case LINK_MAIN: KivNetAPI.FinishTutorial(this, FinishTutorial); break;
             case LINK_SKILL_ALBUM: KivNetAPI.getSkillBooksAll(this, OpenSkill); break;
+            case LINK_TOURNAMENT_GAME: KivNetAPI.GetTournamentResult(this, UILobby.Instance.ShowTournamentGame); break;
             default: Node.Get<LinkController>()!.SetInfo(m_linkData.linkLoc, LinkController.CALL_BACK_TYPE.NONE); break;
         }
     }

@@ -63,18 +63,7 @@ public abstract class TournamentBracketLayer : CommonLayer
 
     // ---- games, news, line-up
 
-    void OnClickResult() => KivNetAPI.GetTournamentResult(this, ShowGame);
-
-    protected void ShowGame(JsonNode data)
-    {
-        if (JsonUtils.GetNode(data, "gameResult") is null)
-        {
-            KivNetAPI.GetTournament(this, UILobby.Instance.ChangeTournamentView);
-            return;
-        }
-        GameData.Instance.CurrentTournamentData = data;
-        UILobby.Instance.SetLayerType(LAYER_TYPE.GAME_LOADING, data);
-    }
+    void OnClickResult() => KivNetAPI.GetTournamentResult(this, UILobby.Instance.ShowTournamentGame);
 
     void OnClickFeed() => Leave(() => KivNetAPI.GetTournamentFeeds(this, UILobby.Instance.OpenTournamentNews));
 

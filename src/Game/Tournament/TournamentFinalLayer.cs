@@ -28,7 +28,7 @@ public sealed class TournamentFinalLayer : TournamentBracketLayer
 
     void Vote(int slotNo) => KivNetAPI.VoteTournamentWinner(this, slotNo, UILobby.Instance.ChangeTournamentView);
 
-    void OnClickFinal() => KivNetAPI.GetTournamentFinal(this, ShowGame);
+    void OnClickFinal() => KivNetAPI.GetTournamentFinal(this, UILobby.Instance.ShowTournamentGame);
 }
 
 /// <summary>Nobody has reached the final yet.</summary>

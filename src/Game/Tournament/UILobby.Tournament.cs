@@ -35,5 +35,16 @@ public sealed partial class UILobby
         }
     }
 
+    public void ShowTournamentGame(JsonNode data)
+    {
+        if (JsonUtils.GetNode(data, "gameResult") is null)
+        {
+            KivNetAPI.GetTournament(this, ChangeTournamentView);
+            return;
+        }
+        GameData.Instance.CurrentTournamentData = data;
+        SetLayerType(GAME_LOADING, data);
+    }
+
     public void ProcessVisitTour(JsonNode data) => Open<OtherTeamInfoLayer>(OTHER_TEAMINFO_TOURNAMENT, null, screen => screen.SetInfo(data));
 }

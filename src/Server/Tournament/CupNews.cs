@@ -33,7 +33,11 @@ static class CupNews
 
     public static object View(Club club, Cup cup)
     {
-        if (CupDocument.HasSecret(club, cup)) return new[] { Entry(club, cup, new() { No = 1, Text = Text(club, "unwatched") }, null) };
+        if (CupDocument.HasSecret(club, cup))
+        {
+            var watch = new { type = "LINK", linkLabel = Text(club, "watch").In(club.Profile.Language), linkLoc = "TOURNAMENT_GAME", linkData = "", enable = true, focus = false };
+            return new[] { Entry(club, cup, new() { No = 1, Text = Text(club, "unwatched") }, watch) };
+        }
         var entries = cup.News.Select(e => Entry(club, cup, e, Content(club, cup, e)));
         int place = cup.Applied && !cup.IsOver ? cup.PlaceOf(club.Id, cup.Next) : 0;
         if (place == 0 || cup.Slots[^1][(place - 1) ^ 1] is not { Club: > 0 } next) return entries;
