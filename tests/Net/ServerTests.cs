@@ -74,7 +74,7 @@ public sealed class ServerTests : SceneTest
         {
             string[] moods = ["G2", "N", "B2"];
             foreach (var (no, own) in club.Lineup.Cards.Index()) (own.Feeling, own.Tiredness, own.Injury, own.BonusMaxLv) = (moods[no % moods.Length], no % 2 * 80, no % 5 / 4, no % 3);
-            Array.Fill(club.Lineup.Equipment, 9);
+            foreach (int i in Enumerable.Range(0, club.Lineup.Equipment.Length)) club.Lineup.Equipment[i] = 7 + i % 5;
             return club.Overall;
         });
         var roster = new TeamRoster(Finish(Task.Run(() => host.Get("/roster"))));
@@ -87,7 +87,13 @@ public sealed class ServerTests : SceneTest
         roster = new(Finish(Task.Run(() => host.Get("/roster"))));                  // the game has changed moods
         var leaders = new LeagueRanks(Finish(Task.Run(() => host.Get("/leagues/@current/ranks")))).records.Values.SelectMany(r => r).Where(r => r.myPlayer).ToList();
         Assert.NotEmpty(leaders);
-        Assert.All(leaders, l => Assert.Equal(Shown(roster.GetPlayer(l.player!.playerId)!), Shown(l.player)));
+        static int[] Ratings(TeamPlayer p) => [p.GetContact(StatType.STAT_TYPE_NORMAL), p.GetPower(StatType.STAT_TYPE_NORMAL), p.GetMovement(StatType.STAT_TYPE_NORMAL), p.GetControl(StatType.STAT_TYPE_NORMAL)];
+        Assert.All(leaders, l =>
+        {
+            var own = roster.GetPlayer(l.player!.playerId)!;
+            Assert.Equal(Shown(own), Shown(l.player));
+            Assert.Equal(Ratings(own), Ratings(l.player));
+        });
     }
 
     JsonNode Ask(Action<KivNetAPI.SuccessCallback> operation)

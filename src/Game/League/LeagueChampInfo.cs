@@ -11,7 +11,7 @@ public sealed class LeagueChampInfo(JsonNode? data)
 /// <summary>The most valuable player of a season.</summary>
 public sealed class Mvp(JsonNode? data)
 {
-    public readonly TeamPlayer player = new(JsonUtils.GetNode(data, "player"));
+    public readonly TeamPlayer player = new(JsonUtils.GetNode(data, "player"), true);
     public readonly string teamName = JsonUtils.GetString(data, "teamName"), badgeCode = JsonUtils.GetString(data, "badgeCode");
     public readonly List<MvpRecord> records = JsonUtils.GetList(data, "records", r => new MvpRecord(r));
 }

@@ -36,12 +36,7 @@ public sealed class LeagueMainInfo
             homePitcher = homeTeamRoster.GetPlayer(homePitcher.playerId);
         }
 
-        TeamPlayer Pitcher(string key)
-        {
-            var player = new TeamPlayer();
-            player.SetData(JsonUtils.GetNode(data, key), true);
-            return player;
-        }
+        TeamPlayer Pitcher(string key) => new(JsonUtils.GetNode(data, key), true);
     }
 }
 

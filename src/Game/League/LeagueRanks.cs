@@ -25,7 +25,7 @@ public sealed class PlayerRecordRank(JsonNode? data)
     public readonly string teamName = JsonUtils.GetString(data, "teamName"), badgeCode = JsonUtils.GetString(data, "badgeCode");
     /// <summary>The figure as it is shown.</summary>
     public readonly string recordStr = JsonUtils.GetString(data, "recordStr");
-    public readonly TeamPlayer? player = JsonUtils.GetNode(data, "player") is { } card ? new(card) : null;
+    public readonly TeamPlayer? player = JsonUtils.GetNode(data, "player") is { } card ? new(card, true) : null;
     /// <summary>He plays for the player's own club.</summary>
     public readonly bool myPlayer = JsonUtils.GetBool(data, "myPlayer");
 }

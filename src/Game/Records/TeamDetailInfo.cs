@@ -34,11 +34,5 @@ public sealed class TeamDetailInfo(JsonNode? data)
         team.badgeCode = badge.badgeCode;
     }
 
-    static TeamPlayer? Core(JsonNode? data, string key)
-    {
-        if (JsonUtils.GetNode(data, key) is not { } player) return null;
-        var core = new TeamPlayer();
-        core.SetData(player, true);
-        return core;
-    }
+    static TeamPlayer? Core(JsonNode? data, string key) => JsonUtils.GetNode(data, key) is { } player ? new(player, true) : null;
 }

@@ -7,17 +7,17 @@ sealed class CardView(Card card, OwnCard? own, GameServer server, string languag
     public Club? PlaysFor { get; init; }
     /// <summary>The line-up whose deck and equipment add to him.</summary>
     public Lineup? PlaysIn { get; init; }
-    /// <summary>Where the client doesn't count the equipment itself, the deck's points bring it along.</summary>
-    public bool IsSummed { get; init; }
 
     public void Write(Utf8JsonWriter json)
     {
         var cards = new CardWriter(json, server, language) { PlaysFor = PlaysFor };
         int deckBonus = PlaysIn is null ? 0 : Deck.BonusOf(PlaysIn, server.World).GetValueOrDefault(card.Id);
+        if (!isShort)
+        {
+            cards.Write(card, own, deckBonus, PlaysIn?.Equipment);
+            return;
+        }
         var (grown, team) = (own ?? new(), PlaysIn is null ? null : new TeamBonus(PlaysIn));
-        int TeamAdds() => new GamePlayer(card, grown, team, deckBonus).TeamAdds;
-        if (isShort) cards.WriteShort(card, grown, TeamAdds(), server.Fitness.Of(card, grown, team));
-        else if (IsSummed) cards.Write(card, own, TeamAdds());
-        else cards.Write(card, own, deckBonus, PlaysIn?.Equipment);
+        cards.WriteShort(card, grown, new GamePlayer(card, grown, team, deckBonus).TeamAdds, server.Fitness.Of(card, grown, team));
     }
 }

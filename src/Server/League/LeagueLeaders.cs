@@ -64,7 +64,7 @@ sealed class LeagueLeaders(Club viewer, LeagueSeason season)
     object Card(int club, int player)
     {
         var side = viewer.Server.Clubs.Get(club);
-        return new CardView(viewer.World.Find(player)!, side.Lineup.Find(player), viewer.Server, viewer.Profile.Language) { PlaysFor = side, PlaysIn = side.Lineup, IsSummed = true };
+        return new CardView(viewer.World.Find(player)!, side.Lineup.Find(player), viewer.Server, viewer.Profile.Language) { PlaysFor = side, PlaysIn = side.Lineup };
     }
 
     static string Text((string Key, bool Pitching, Func<GameLine, double> Value, string Format, bool Least) category, GameLine line) =>

@@ -64,8 +64,7 @@ public abstract class CardOverallWithSwitch : CardOverall
 
     // What a player has become in a training comes without the team's deck and equipment.
     static bool KnowsTeam(TeamPlayer own) =>
-        GameContext.Instance.GetRoster()?.GetPlayer(own.playerId) is not { } inTeam || inTeam.deckBufStat == own.deckBufStat && inTeam.itemBufStats.Equals(own.itemBufStats)
-        || inTeam.GetOverall(StatType.STAT_TYPE_NORMAL) == own.GetOverall(StatType.STAT_TYPE_NORMAL);
+        GameContext.Instance.GetRoster()?.GetPlayer(own.playerId) is not { } inTeam || inTeam.deckBufStat == own.deckBufStat && inTeam.itemBufStats.Equals(own.itemBufStats);
 }
 
 public class SmallCardOverallWithClassic : CardOverallWithClassic { protected override StatType StatTypeOf(string mode) => OnField(mode); }
