@@ -116,7 +116,7 @@ public sealed class CorePlayerSelectLayer : CommonLayer
         listCorePlayers.selectedPitcherId = player.playerId;
         prevPlayerList = null;
         isAvailableQuitPopup = true;            // the server may refuse, and the choice goes on
-        Register();
+        KivNetAPI.Repeat(this, Register);       // the club may be there already, so the choice stands
     }
 
     // ---- founding
