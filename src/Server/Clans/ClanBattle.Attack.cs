@@ -74,6 +74,7 @@ static partial class ClanBattle
             return null;
         }
         var (other, attackers) = (club.Server.Clubs.Get(attack.Defender), Attackers(club, attack));
+        if (!KeyPlayers.IsOf(attackers, attack.Offer)) attack.Offer = KeyPlayers.Offer(club, attackers);
         object Team(Club one, Clan its) => one.Simple(Standings.Tier(club.Server, its));
         return new
         {

@@ -142,6 +142,7 @@ static class ClubMatch
         if (club.Now < match.Found) return new { type = "MATCHING", notMatched = true, checkDelay = 1 };
         if (match.Chosen == 0) return Sides(club, match);
         var chosen = club.Server.Clubs.Get(match.Own[match.Chosen - 1].Club);
+        if (!KeyPlayers.IsOf(Team(chosen, match), match.Offer)) match.Offer = KeyPlayers.Offer(chosen, Team(chosen, match));
         return new
         {
             type = "KEY_PLAYER", teamName = chosen.Profile.Name, badgeCode = chosen.Profile.Badge, team = club.Team, tacticTimeout = tacticSeconds, version = 2,
