@@ -120,6 +120,11 @@ static class ClanLife
                 count++;
                 int tier = Standings.Tier(server, clan);
                 clan.League.BeforeRank = clan.League.Rank;
+                if (clan.HasPlayers && !clan.Members.Exists(m => !ComputerClubs.Has(m.Club) && server.Clubs.Get(m.Club).Part<ClubMatchGames>() is { Played: > 0 } games && games.Day == ServerClock.Day(time - step)))
+                {
+                    var own = new Luck(Dice.Mix(server.Seed + (uint)clan.Id, (uint)ServerClock.Day(time)));
+                    PlayMatch(table, clan, own.Chance(30 + count), own);                // a day without its players doesn't throw it back
+                }
                 if (Battles.On(server, clan, time - step) is { } battle)
                 {
                     Battles.End(server, clan, battle);
@@ -148,10 +153,16 @@ static class ClanLife
         int result = luck.Chance(4) ? 0 : luck.Chance(odds) ? 1 : -1;
         Battles.Score(table.Cvc.Point, clan.League, seen ?? result);
         bool won = luck.Chance(odds);
-        Battles.Score(table.ClanMatch.Point, clan.Matches, won ? 1 : -1);
         var games = new Luck(Dice.Mix((uint)clan.Id, (uint)day));
         foreach (var member in clan.Members) (member.AttackWins, member.DefenceWins) = (member.AttackWins + games.Next(clan.Busy + 1), member.DefenceWins + games.Next(2));
-        ClubMatch.Count(games.Deal(clan.Members, table.ClanMatch.Teams), won);
+        PlayMatch(table, clan, won, games);
+    }
+
+    // The mates play without the clubs of players.
+    static void PlayMatch(ClanTable table, Clan clan, bool won, Luck luck)
+    {
+        Battles.Score(table.ClanMatch.Point, clan.Matches, won ? 1 : -1);
+        ClubMatch.Count(luck.Deal(clan.Members.FindAll(m => ComputerClubs.Has(m.Club)), table.ClanMatch.Teams), won);
     }
 
     /// <summary>The seasons that the first clans remember, and the match days of this one.</summary>
