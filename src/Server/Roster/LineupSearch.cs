@@ -32,7 +32,7 @@ static class LineupSearch
         int monsters = Lineups.MostMonsters(club);
         var invited = FreeAgents.Invited(club);                 // nobody can bring him in meanwhile
         var team = new TeamBonus(lineup);
-        var worths = lineup.Cards.Where(c => c != invited || lineup.First.Contains(c.Id)).Select(c => (Card: world.Find(c.Id)!, Worth: Worth(club, c, team))).ToDictionary(c => c.Card, c => c.Worth);
+        var worths = lineup.Cards.Where(c => c != invited || lineup.First.Contains(c.Id)).Select(c => (Card: world.Find(c.Id)!, Worth: Worth(club, lineup.Starters.Contains(c.Id) ? Fresh(c) : c, team))).ToDictionary(c => c.Card, c => c.Worth);
         int Total(IReadOnlyList<Card> first) => first.Sum(c => worths[c]) + Adds(DeckOf(first));
 
         var now = Deck.FirstOf(lineup, world);
@@ -138,6 +138,14 @@ static class LineupSearch
             "RP" or "CP" => card.Season.Position.ToString() == slot.Pos ? 100 : 0,
             _ => Defends(card, slot) + (Stays(card, slot) ? 300 : 0),
         };
+    }
+
+    // Who starts is tired after each game, and has slept until it is his turn again.
+    static OwnCard Fresh(OwnCard own)
+    {
+        var fresh = own.Copy();
+        fresh.Tiredness = 0;
+        return fresh;
     }
 
     /// <summary>What a card adds to the club's overall today, as the client reckons it.</summary>
