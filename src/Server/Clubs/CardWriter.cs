@@ -151,7 +151,7 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
         int first = card.IsPitcher ? 5 : 0;
         json.WriteNumber("lv", own.Lv);
         Number("bonusMaxLv", own.BonusMaxLv);
-        Number("exp", own.Exp);
+        Number("exp", Math.Min(own.Exp, Growth.NextExp(own.Lv)));
         json.WriteNumber("nextExp", Growth.NextExp(own.Lv));
         for (int i = 0; i < 5; i++) Number(training[first + i], own.Training[i]);
         // Without this member the client ignores the others.

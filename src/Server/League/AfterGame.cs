@@ -25,7 +25,7 @@ static class AfterGame
             if (own.Lv >= maxLv) continue;
             own.Exp += gained + mom;
             if (own.Exp < next) continue;
-            own.Exp = Math.Min(own.Exp - next, Growth.NextExp(own.Lv + 1) - 1);
+            own.Exp -= next;                        // what is left may bring the next game's level
             own.Lv++;
         }
         return exps;
