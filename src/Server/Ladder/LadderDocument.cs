@@ -26,7 +26,7 @@ static class LadderDocument
         };
         var code = isIn ? season.Code : table.Groups.First(g => Fits(club, g)).ladderGroupCode;
         if (world.Find(code).Champions is [var champion, ..]) info["prevWinner"] = Winner(club, champion);
-        if (!isIn) info["groups"] = Groups(club);
+        if (!isIn) (info["groups"], info["startPoint"]) = (Groups(club), LadderPlay.StartOf(club));
         else Stand(club, world, season, table, info);
         // Who is to choose a group hears of his achievements afterwards.
         return new { ladderInfo = info, tier = season.Tier, prevTier = season.TierBefore, seasonRankId = season.Week, completeAchvs = isIn ? club.CompleteAchvs : null, gameResult = lastGame };

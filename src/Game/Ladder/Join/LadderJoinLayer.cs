@@ -12,6 +12,7 @@ public sealed class LadderJoinLayer : CommonLayer
     [Node] KivButton _btnJoin = null!;
     [Node] LadderJoinGroupSlot _goGroupSlot = null!;
     readonly List<LadderJoinGroupSlot> _listGroupSlot = [];
+    int startPoint;
 
     public override void SetInfo(JsonNode? data)
     {
@@ -19,6 +20,7 @@ public sealed class LadderJoinLayer : CommonLayer
         StatusBar.Return();
         var info = LadderMainInfo.Take(data);
         _lbHeader.Fill(info.year, info.no);
+        startPoint = info.startPoint;
         _remainTimer.SetInfo(info.endDate, true);
         AskAfter(info.endDate, () => UILobby.Instance.Reopen());
         _switchChamp.SetCase(info.prevWinner is null ? "False" : "True");
@@ -51,7 +53,7 @@ public sealed class LadderJoinLayer : CommonLayer
         var slot = GetCurrentSlot();
         if (slot == null) return;
         if (slot.Group.IsWarningAClass()) KivUtils.CreateCommonOkPopup(LOCALIZINGID.commonPopup_ladder_001, null, false);
-        else KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.CL_LadderJoinLayer_016, OnConfirmJoin, null, true, false, "Contest_JoinStart");
+        else CommonYesNoPopup.create($"{Texts.Of(LOCALIZINGID.CL_LadderJoinLayer_016)}\n{Texts.Of("Ladder_StartPoint", KivUtils.ConvertComma(startPoint))}", OnConfirmJoin, null, true, false, "Contest_JoinStart");
     }
 
     void OnConfirmJoin()

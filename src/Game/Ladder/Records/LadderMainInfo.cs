@@ -9,7 +9,7 @@ public sealed class LadderMainInfo
     const float ClearlyStronger = 1.03f;
 
     public readonly string mode, startDateStr, endDateStr;
-    public readonly int year, no, overall, version;
+    public readonly int year, no, overall, version, startPoint;
     public readonly ulong endDate;
     public readonly List<LadderGroup> groups = [];
     public readonly LadderGroup group = new(null);
@@ -31,6 +31,7 @@ public sealed class LadderMainInfo
     public LadderMainInfo(JsonNode? data)
     {
         (mode, startDateStr, endDateStr) = (JsonUtils.GetString(data, "mode"), JsonUtils.GetString(data, "startDateStr"), JsonUtils.GetString(data, "endDateStr"));
+        startPoint = JsonUtils.GetInt(data, "startPoint");
         (year, no, overall, endDate) = (JsonUtils.GetInt(data, "year"), JsonUtils.GetInt(data, "no"), JsonUtils.GetInt(data, "overall"), JsonUtils.GetULong(data, "endDate"));
         version = JsonUtils.IsNotNull(data, "version") ? JsonUtils.GetInt(data, "version") : NewestVersion;
         (isProtected, isMatched, isGameOff) = (JsonUtils.GetBool(data, "protected"), JsonUtils.GetBool(data, "matched"), JsonUtils.GetBool(data, "gameOff"));
