@@ -124,8 +124,10 @@ public sealed class ArenaProtectRosterPopup : UIPopup
 public sealed class ArenaRulePopup : UIPopup
 {
     [Node] ArenaRuleSlot _goConditionSlot = null!;
-    [Node] Node goFree = null!;
+    [Node] Node goFree = null!, goClubs = null!;
+    [Node] KivLogoChanger logoClub = null!;
     readonly List<ArenaRuleSlot> slots = [];
+    readonly List<KivLogoChanger> logos = [];
 
     public static void create(List<DeckChangeCondition> conditions) => Open<ArenaRulePopup>("ArenaRulePopup", false).SetInfo(conditions);
 
@@ -134,6 +136,10 @@ public sealed class ArenaRulePopup : UIPopup
         var rules = conditions.FindAll(c => c.GetCount() != 0);
         goFree.Active = rules.Count == 0;
         Rows.Fill(slots, _goConditionSlot, rules, (slot, rule) => slot.SetInfo(rule));
+        // No card names its league, but each has its club's crest.
+        var clubs = rules.Find(r => r._league != "")?._league switch { null => [], "AL" => TeamData.AmericanLeagueTeamCodes, _ => TeamData.NationalLeagueTeamCodes };
+        goClubs.Active = clubs.Count > 0;
+        Rows.Fill(logos, logoClub, clubs.Except(TeamData.OldTeams).ToList(), (logo, code) => logo.SetInfo(code));
     }
 }
 
