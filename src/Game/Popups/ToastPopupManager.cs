@@ -4,6 +4,7 @@ namespace Game;
 public sealed class ToastPopupManager : SingletonBehaviour<ToastPopupManager>
 {
     const string ToastName = "ToastMessage";
+    const float TimeToRead = 1;
     Node? _goMessage;
     bool isBundleUsed;
 
@@ -20,5 +21,11 @@ public sealed class ToastPopupManager : SingletonBehaviour<ToastPopupManager>
         toast.Get<ToastMessage>()!.SetInfo(message);
         if (_goMessage != null) _goMessage.DestroyNow();
         _goMessage = toast;
+    }
+
+    /// <summary>Another screen comes: what has been read goes with the last one, what has just been said stays.</summary>
+    internal void Leave()
+    {
+        if (_goMessage != null && _goMessage.Get<ClipPlayer>()!.Time > TimeToRead) _goMessage.DestroyNow();
     }
 }

@@ -209,6 +209,7 @@ public sealed partial class UILobby : Component
         if (LayerBackHelper.Instance.IsGoingBack()) LayerBackHelper.Instance.Completeback(); else addStack(layerType);
         GameContext.Instance.cancelAllJobs();
         Stage.Current.TakeNextWidth();
+        ToastPopupManager.Instance.Leave();
         var made = screen.Make();
         (made.Name, made.LocalPosition, made.LocalScale) = (screen.Name, default, Vector3.One);
         (m_goUIObject, m_nowAssetBundleName) = (made, screen.Bundle);
