@@ -31,7 +31,7 @@ public sealed class LeagueChangerLayerTutorialHelper : Component
         });
     }
 
-    public void PlayTutorial014Step() => Guide("TutorialPopup014_playerchange", () => { });
+    public void PlayTutorial014Step(bool isWorse) => Guide(isWorse ? "TutorialPopup014_weaker" : "TutorialPopup014_playerchange", () => { });
     public void PlayTutorial015Step() => Guide("TutorialPopup015_playerchange", () => _callback015Step?.Invoke());
 
     public void PlayTutorial013Step()
@@ -39,10 +39,10 @@ public sealed class LeagueChangerLayerTutorialHelper : Component
         if (shown != "TutorialPopup013_playerchange") Guide("TutorialPopup013_playerchange", () => { });
     }
 
-    /// <summary>Nobody is picked any more.</summary>
+    /// <summary>Nobody is picked any more, or the change was none to praise.</summary>
     public void StartOver()
     {
-        if (shown is "TutorialPopup013_playerchange" or "TutorialPopup014_playerchange") Guide("TutorialPopup012_playerchange", () => { });
+        if (shown is "TutorialPopup013_playerchange" or "TutorialPopup014_playerchange" or "TutorialPopup014_weaker") Guide("TutorialPopup012_playerchange", () => { });
     }
 
     /// <summary>The comparison has its button where the coach stands: he waits until it is closed.</summary>

@@ -118,7 +118,7 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
             }
         }
         ShowPicks();
-        if (_tutorialHelper != null && _playerChangeButtons.IsChangeable()) _tutorialHelper.PlayTutorial014Step();
+        if (_tutorialHelper != null && _playerChangeButtons.IsChangeable()) _tutorialHelper.PlayTutorial014Step(_switchEffect.IsWorse);
     }
 
     void ShowPicks()
@@ -185,8 +185,10 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
             return;
         }
         if (_playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER) GuideMissionManager.Instance.AddCountMission(new MissionCounterCoreFielderChange(source.playerId, target.playerId));
+        bool isWorse = _switchEffect.IsWorse;
         OnChanged();
-        if (_tutorialHelper != null) _tutorialHelper.PlayTutorial015Step();
+        if (_tutorialHelper == null) return;
+        if (isWorse) _tutorialHelper.StartOver(); else _tutorialHelper.PlayTutorial015Step();
     }
 
     void OnClickDefense()

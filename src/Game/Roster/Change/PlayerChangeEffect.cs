@@ -8,6 +8,9 @@ public sealed class PlayerChangeEffect : Component
     [Node] KivSpriteChanger _sprChangerEffect = null!, _sprChangerDeckRank = null!;
     [Node] Node _goDeckEffect = null!;
 
+    /// <summary>The change shown last would make the club weaker.</summary>
+    public bool IsWorse { get; private set; }
+
     public void Hide() => m_switch.SetCase("none");
 
     /// <summary>Two players who can't change, and why.</summary>
@@ -33,6 +36,7 @@ public sealed class PlayerChangeEffect : Component
             return;
         }
         int difference = newOverall - overall;
+        IsWorse = difference < 0;
         (_lbOverallBefore.Text, _lbOverallAfter.Text) = (KivUtils.ConvertComma(overall), KivUtils.ConvertComma(newOverall));
         _lbOverallChange.Text = difference > 0 ? "+" + difference : difference.ToString();
         _lbOverallChange.Node.Get<KivColorChanger>()!.SetColor(difference > 0 ? 0 : difference < 0 ? 1 : 2);
