@@ -98,7 +98,7 @@ public sealed class DeckPopup : UIPopup
         deckPopupRightPanel.SetInfo(m_currDeck, m_roster, m_overall);
         _btnOK.SetEnable(m_currDeck.isAvailable || IsInUse(m_currDeck), TellWhyNot);
         _lbOK.Id = IsInUse(m_currDeck) ? "Deck_Keep" : m_currDeck.deck.exist() ? "Deck_Use" : "Deck_UseNone";
-        if (m_isSecondClick) Guide("TutorialPopup018_teamdeck", null);
+        if (m_isSecondClick) Guide(slot == m_listDeckSlot[0] ? "TutorialPopup018_teamdeck" : "TutorialPopup018_better", null);
         m_isSecondClick = true;
     }
 
