@@ -68,6 +68,25 @@ public class ShopServerTests
     }
 
     [Fact]
+    public async Task Who_lacks_points_or_cash_hears_whether_the_shop_has_more()
+    {
+        await using var host = await ServerHost.WithClub();
+        async Task<string> Refused(int item) => await host.Refused($"/items/{item}/buy") is var (code, values) ? $"{code} {values!["soldOut"]}" : "";
+        Work(host, club => (club.Purse.Ap, club.Purse.FreeCash) = (0, 30));
+        Assert.Equal(("NOT_ENOUGH_AP false", "NOT_ENOUGH_CASH false"), (await Refused(405), await Refused(410)));
+        await host.Post("/items/400/buy");
+        Work(host, club =>
+        {
+            club.Purse.Ap = 0;
+            club.Part<Purchases>().Add("cash", "WEEKLY", club.Now, Packages.CashPerWeek(club));
+            return 0;
+        });
+        Assert.Equal(("NOT_ENOUGH_AP true", "NOT_ENOUGH_CASH true"), (await Refused(405), await Refused(410)));
+        host.Clock.Advance(TimeSpan.FromDays(1));
+        Assert.Equal("NOT_ENOUGH_AP false", await Refused(405));
+    }
+
+    [Fact]
     public async Task On_days_of_sale_the_price_that_is_shown_is_charged()
     {
         await using var host = await ServerHost.WithClub();

@@ -84,15 +84,18 @@ public sealed class ShopTests : SceneTest
         Assert.Equal((popups, seen.Count), (string.Join(' ', seen), server.Requests.Count(r => r.Url.EndsWith("/buy"))));
     }
 
-    [Fact]
-    public void Where_no_points_are_sold_nobody_is_sent_to_the_shop()
+    [Theory]
+    [InlineData("NOT_ENOUGH_AP", true, false)]
+    [InlineData("NOT_ENOUGH_AP", false, true)]
+    [InlineData("NOT_ENOUGH_CASH", false, true)]
+    public void Where_nothing_is_sold_nobody_is_sent_to_the_shop(string missing, bool isNeverSold, bool isSoldOut)
     {
-        GameContext.Instance.SetCashDetailVisible(true);
-        NotEnoughApPopup.create(null, false);
+        GameContext.Instance.SetCashDetailVisible(isNeverSold);
+        KivNetAPI.ProcessError(missing, new JsonObject { ["soldOut"] = isSoldOut }, null);
         Run(.5f);
         var popup = Popup.Instance.GetTopMost()!;
         Assert.Null(popup.Tree(false).FirstOrDefault(n => n.IsCalled("btnToShop")));
-        popup.Send("OnClickOK");
+        Tap(popup.Tree(false).First(n => n.IsCalled("btnOk")));
         Run(.3f);
         Assert.Equal((0, 0), (Popup.Instance.GetCntPopupList(), server.Requests.Count));
     }

@@ -11,8 +11,8 @@ public static partial class KivNetAPI
         Now._mContUnknownErrorCnt = 0;
         switch (errorCode)
         {
-            case "NOT_ENOUGH_AP": NotEnoughApPopup.create(null, false); break;
-            case "NOT_ENOUGH_CASH": NotEnoughCashPopup.create(null, false); break;
+            case "NOT_ENOUGH_AP": NotEnoughApPopup.create(null, false, errorParams); break;
+            case "NOT_ENOUGH_CASH": NotEnoughCashPopup.create(null, false, errorParams); break;
             case "NOT_ENOUGH_ENERGY": Refill(EnergyPopup.POPUP_TYPE.ENERGY, errorParams); break;
             case "NOT_ENOUGH_TICKET": Refill(EnergyPopup.POPUP_TYPE.TICKET, errorParams); break;
             case "EXCEED_ROSTER_LIMIT": Tell(Lines(LOCALIZINGID.Pop_Roster_Common_004, LOCALIZINGID.Pop_Roster_Common_005)); break;

@@ -54,7 +54,7 @@ public sealed class EnergySlot : Component
     {
         switch (errorCode)
         {
-            case "NOT_ENOUGH_CASH": NotEnoughCashPopup.create(null, true); return true;            // the refills stay below
+            case "NOT_ENOUGH_CASH": NotEnoughCashPopup.create(null, true, errorParams); return true;            // the refills stay below
             case "NOT_EXIST_TEAM_ITEM": KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Alert_Item_001); return true;
             case "CANNOT_EXTEND_MAX_ENERGY":
                 UIAlertPopup.create("cannotExtendMaxEnergyPopup", JsonUtils.GetInt(errorParams, "limitDays").ToString(), -1, null, true);

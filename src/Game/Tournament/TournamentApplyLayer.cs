@@ -66,7 +66,7 @@ public sealed class TournamentApplyLayer : CommonLayer
         {
             // These two say themselves what is missing, and where to get it.
             case "NOT_ENOUGH_AP":
-                Renew(() => NotEnoughApPopup.create(null, false));
+                Renew(() => NotEnoughApPopup.create(null, false, errorParams));
                 return true;
             case "NOT_ENOUGH_TICKET" when StatusBar.Instance != null:
                 Renew(() => StatusBar.Instance.CreateEnergyPopup(EnergyPopup.POPUP_TYPE.TICKET, errorParams, true));

@@ -180,8 +180,8 @@ public sealed partial class Club
 
     Refusal Missing(string code) => code switch
     {
-        Good.Ap => new("NOT_ENOUGH_AP"),
-        Good.Cash => new("NOT_ENOUGH_CASH"),
+        Good.Ap => new("NOT_ENOUGH_AP", new { soldOut = !Shop.IsApLeft(this) }),
+        Good.Cash => new("NOT_ENOUGH_CASH", new { soldOut = !Packages.IsCashLeft(this) }),
         Good.Energy => new("NOT_ENOUGH_ENERGY", RefillOffer("ENERGY")),
         Good.Ticket => new("NOT_ENOUGH_TICKET", RefillOffer("TICKET")),
         Good.Mileage => new("NOT_ENOUGH_MILEAGE"),

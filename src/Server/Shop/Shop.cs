@@ -24,6 +24,9 @@ static class Shop
 
     internal static object[] Offers(Club club, string shop) => [.. club.Tables.Offers.Values.Where(o => o.shop == shop && SpecialDays.IsSold(club, o.itemAttrCode)).Select(o => o.View(club))];
 
+    /// <summary>Whether the club can still buy points today.</summary>
+    internal static bool IsApLeft(Club club) => club.Tables.Offers.Values.Any(o => o.itemAttrCode == Good.Ap && !o.IsSoldOut(club));
+
     static bool HasMoreCash(Club club) => (SpecialDays.IsOn(club, SpecialDays.CashBonus) || SpecialDays.IsOn(club, SpecialDays.MileageBonus)) && Packages.IsCashLeft(club);
 
     /// <summary>The mark of the shop on the main screen.</summary>

@@ -153,7 +153,7 @@ public sealed class TrainingResultPopup : UIPopup
     static bool processError(string errorCode, JsonNode? errorParams)
     {
         if (errorCode != "NOT_ENOUGH_CASH") return false;
-        NotEnoughCashPopup.create(null, true);
+        NotEnoughCashPopup.create(null, true, errorParams);
         return true;
     }
 }

@@ -90,7 +90,7 @@ public sealed partial class PlayerProfileInfo : ProfilePage
         switch (errorCode)
         {
             case "NOT_ENOUGH_AP": KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Posting_Alert_003); return true;
-            case "NOT_ENOUGH_CASH": NotEnoughCashPopup.create(null, true); return true;
+            case "NOT_ENOUGH_CASH": NotEnoughCashPopup.create(null, true, errorParams); return true;
             case "CANNOT_EXTEND_SKILL_SLOT": KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_CANNOT_EXTEND_SKILL_SLOT); return true;
             default: return Layer.OnRefused(errorCode, errorParams);
         }

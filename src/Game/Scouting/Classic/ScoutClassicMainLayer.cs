@@ -48,16 +48,16 @@ public sealed class ScoutClassicMainLayer : CommonLayer
                 if (_switchIsFreeAvailable.Case == "true") GameContext.Instance.RefreshTokenInventory(null).Forget();
                 if (JsonUtils.GetNode(data, "playerPacks") is { } packs) SetInfo(packs);
                 ScoutShow.Present(JsonUtils.GetList(data, "playerGets", g => new PlayerGet(g)), () => Reopen(code), pack: ScoutCardPackUtils.Classic + code);
-            }, (error, values) => OnUnpaid(error, code) || UILobby.Instance.ProcessErrorClassic(error, values));
+            }, (error, values) => OnUnpaid(error, values, code) || UILobby.Instance.ProcessErrorClassic(error, values));
         });
     }
 
     // Whoever goes to the shop for it, or doesn't, finds the same pack open again.
-    bool OnUnpaid(string error, string code)
+    bool OnUnpaid(string error, JsonNode? values, string code)
     {
         if (error is not ("NOT_ENOUGH_AP" or "NOT_ENOUGH_CASH")) return false;
         SetObjForParam(Unpaid, code);
-        if (error == "NOT_ENOUGH_AP") NotEnoughApPopup.create(Return, false); else NotEnoughCashPopup.create(Return, false);
+        if (error == "NOT_ENOUGH_AP") NotEnoughApPopup.create(Return, false, values); else NotEnoughCashPopup.create(Return, false, values);
         return true;
 
         void Return()
