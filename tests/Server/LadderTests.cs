@@ -45,6 +45,11 @@ public class LadderTests
             Assert.Equal(("S 1", (int)row["rank"]!, table.TierOf((int)row["point"]!)), ((string)page["ladderGroupName"]!, (int)page["ladderRank"]!, (int)page["tier"]!));
             Assert.True((int)page["teamRoster"]!["highOverall"]! >= 1500, "he could never have joined this class");
         }
+        host.Clock.Advance(TimeSpan.FromDays(9));
+        var ended = (await host.Get("/ladders/@current"))["ladderInfo"]!;
+        Assert.Equal("REWARD", (string)ended["mode"]!);
+        foreach (var (place, row) in ended["rankTeams"]!.AsArray().Index())
+            Assert.Equal(place + 1, (int)(await host.Get($"/ladders/@current/teams/{row!["teamId"]}"))["ladderRank"]!);
     }
 
     [Fact]
