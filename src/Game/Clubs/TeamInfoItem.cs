@@ -53,6 +53,7 @@ public sealed class TeamInfoItem : Component
             .OrderBy(i => order?.GetListOrder(i.itemAttrCode) ?? 0).ThenBy(i => i.itemAttrCode, StringComparer.Ordinal).ToList();
         m_goEmptyNoti.Active = items.Count == 0;
         Show(ClubChoice<InventoryItem>.Fill(m_grid, items, i => i.itemAttrCode == chosen));
+        if (chosen is not null && m_selectedItem?.itemAttrCode != chosen) SetAllSlots(null);           // it was the last one, and the next press would use another
     }
 
     public void SetAllSlots(ClubChoice<InventoryItem>? chosen)
@@ -97,7 +98,6 @@ public sealed class TeamInfoItem : Component
         else ToastPopupManager.Instance.create(Texts.Of("Club_Used", used.name ?? ""));
         m_teamTotalInfo.clubOfInventory = GameContext.Instance.GetTeam();
         TakeInventory(data, used.itemAttrCode);
-        if (m_selectedItem?.itemAttrCode != used.itemAttrCode) SetAllSlots(null);           // it was the last one, and the next press would use another
     }
 
     void TakeInventory(JsonNode data, string? chosen = null)

@@ -37,10 +37,11 @@ public sealed class TeamInfoLayer : CommonLayer
         return CompleteAchv.Of(data);
     }
 
-    // The tab stays.
+    // The tab stays, and what was chosen in its list.
     internal override void OnRefused() => WhenFree(() => KivNetAPI.GetTeamInfo(this, data =>
     {
         var completed = Take(data);
+        if (shown != Club) CommonUpdateJob();
         Show(shown);
         CompleteAchvPopup.Announce(completed, null);
     }));
