@@ -145,6 +145,9 @@ public class TournamentServerTests
 
         // As long as the club is in, it plays on: here it always wins.
         GoTo(host, begins, 0);
+        var (name, strength) = host.Server.With(host.Club, club => (club.Profile.Name, club.Overall + 3 * Lineup.Places));
+        var compared = (await Entry("TM_COMPARE"))["data"]!;
+        Assert.Equal(strength, (int)compared[(string)compared["homeTeamName"]! == name ? "homeOverall" : "awayOverall"]!);
         host.Server.With(host.Club, club => CupPlay.Of(club).Gear = 60);
         GoTo(host, begins, Games);
         Assert.Single((await host.Get("/tournament/feeds"))["feeds"]!.AsArray());       // they don't tell how a game ended that nobody has watched

@@ -44,9 +44,10 @@ static class CupNews
         var (home, away) = place % 2 == 0 ? (club, club.Server.Clubs.Get(next.Club)) : (club.Server.Clubs.Get(next.Club), club);
         var round = Text(club, cup.Next == cup.Rounds ? "final" : "round").Fill(1 << (cup.Rounds - cup.Next + 1));
         var text = club.Tables.Read<Dictionary<string, Opening[]>>("news")["tournamentOpponent"][0].Text.Fill("round", round).Fill("opponent", (home == club ? away : home).Name);
+        int Strength(Club of) => of.Overall + (of == club ? (cup.Gear + cup.Spirit) * Lineup.Places : 0);           // what was bought makes each player better
         return entries.Prepend(Entry(club, cup, new() { Text = text }, new
         {
-            type = "TM_COMPARE", homeTeamName = home.Profile.Name, homeBadgeCode = home.Profile.Badge, homeOverall = home.Overall, awayTeamName = away.Profile.Name, awayBadgeCode = away.Profile.Badge, awayOverall = away.Overall,
+            type = "TM_COMPARE", homeTeamName = home.Profile.Name, homeBadgeCode = home.Profile.Badge, homeOverall = Strength(home), awayTeamName = away.Profile.Name, awayBadgeCode = away.Profile.Badge, awayOverall = Strength(away),
         }));
     }
 
