@@ -53,6 +53,19 @@ public sealed class LostAnswerTests : SceneTest
     }
 
     [Fact]
+    public void What_was_typed_in_a_popup_is_still_there()
+    {
+        ChangeGreetingPopup.create(ChangeGreetingPopup.GreetingType.GREETING_TYPE_TEAM, "Hello", _ => { }, false);
+        Run(.4f);
+        var popup = Popup.Instance.GetTopMost()!;
+        popup.Find("lbGreeting")!.Get<Label>()!.Text = "Any time!";
+        popup.Get<ChangeGreetingPopup>()!.Node.Send("OnChangeTextField");
+        Tap(popup.Find("btnOK")!);
+        Acknowledge();
+        Assert.Equal((popup, "Any time!"), (Popup.Instance.GetTopMost(), popup.Find("lbGreeting")!.Get<Label>()!.Text));
+    }
+
+    [Fact]
     public void The_search_for_an_opponent_goes_on()
     {
         LadderMatchPopup.create(1000, 0, 1, false);

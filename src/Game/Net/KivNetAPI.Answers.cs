@@ -7,7 +7,7 @@ public static partial class KivNetAPI
     /// <summary>The error code of an answer that the asking screen could do nothing with.</summary>
     public const string Unusable = "UNUSABLE_ANSWER";
 
-    static JsonNode? ProcessFinishedRequests(string cmd, string text, SuccessCallback? callBack, ErrorCallback? errorCallback, OnMsgCallback? msgCallback, OnMsgCallback? again, (int Lost, int Unknown) before)
+    static JsonNode? ProcessFinishedRequests(Component? handler, string cmd, string text, SuccessCallback? callBack, ErrorCallback? errorCallback, OnMsgCallback? msgCallback, OnMsgCallback? again, (int Lost, int Unknown) before)
     {
         if (text == "NoConnection") DownloadErrorPopup.create(true, again, true);
         bool isCoupon = cmd == KivNet.DeepLinkServerUrl;
@@ -20,7 +20,7 @@ public static partial class KivNetAPI
         catch (RequestFailedException)
         {
             // One that can't be read is like none for who would ask again; nobody else is disturbed by it.
-            if (text == KivNet.NoAnswer || again is not null && text != "NoConnection") ProcessTimeOut(cmd, again, before.Lost);
+            if (text == KivNet.NoAnswer || again is not null && text != "NoConnection") ProcessTimeOut(handler, cmd, again, before.Lost);
             throw;
         }
         if (answer.time > 0) GameData.Instance.ServerTime = answer.time;
@@ -78,7 +78,7 @@ public static partial class KivNetAPI
         }
     }
 
-    static void ProcessTimeOut(string cmd, OnMsgCallback? msgCallback, int failuresBefore)
+    static void ProcessTimeOut(Component? handler, string cmd, OnMsgCallback? msgCallback, int failuresBefore)
     {
         if (cmd.Contains("auth", StringComparison.OrdinalIgnoreCase) && cmd.Contains("refresh", StringComparison.OrdinalIgnoreCase)) return;
         if (Now._mContFailCnt <= failuresBefore) Now._mContFailCnt++;           // what was under way together is lost together, and counts once
@@ -94,6 +94,8 @@ public static partial class KivNetAPI
             isQuit = true;
         }
         bool isFromPopup = msgCallback?.Target is Component asker && asker != null && asker.Node.GetAbove<UIPopup>() != null;       // it has to be there to ask again
-        ServerErrorPopup.create(isQuit, msgCallback, null, false, TutorialManager.IsRunning || isFromPopup);
+        // What was typed there isn't lost.
+        bool isTyped = handler != null && handler.Node.GetAbove<UIPopup>() is var popup && popup != null && popup.Node.GetBelow<InputField>() != null;
+        ServerErrorPopup.create(isQuit, msgCallback, null, false, TutorialManager.IsRunning || isFromPopup || isTyped);
     }
 }
