@@ -137,6 +137,7 @@ public sealed class AlbumWalk : Walk
         Tap("btnSeason");
         Until("the month's album is open", () => IsShown(LAYER_TYPE.SEASON_PLAYERALBUM));
         Tap("btnSearch");
+        Tap("last year", () => Choice("2025"));
         Tap("May", () => Choice("5"));
         Tap("btnOk");
         Until("it is May", () => Album.month == 5);

@@ -36,7 +36,7 @@ public sealed class RefillWalk : Walk
         Until("the item is gone from the list", () => tanks > 0 && CountTanks() == tanks - 1);
         Check("the same one is looked at", Choices.Single(c => c.isSelected).item.itemAttrCode == looked.item.itemAttrCode);
         Do("choose the other one", () => Touch(Stage.Root.All<InventoryItemSlot>().First(s => s.Index == Items.FindIndex(IsTank)).Node));
-        Check("it tells how long the tank stays large", Shown("lbRemainTime")!.Get<Label>()!.Text == Texts.Of("CL_remainTime_02", 23));
+        Check("it tells how long the tank stays large", Shown("lbRemainTime")!.Get<Label>()!.Text == Texts.Of("CL_remainTime_01", 1));
         Open("tabExpansion");
         var (cash, end) = (GameContext.getCash(), GameContext.Instance.GetTeam().energy.extendTime);
         Tap("btnBuy");

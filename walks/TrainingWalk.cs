@@ -157,7 +157,8 @@ public sealed class TrainingWalk : Walk
     {
         Tap("the tab of training", () => Choice("1"));
         Tap("btnUpgrade");
-        Tap(Shown("btnSpecialItem") != null ? "btnSpecialItem" : "btnYes");     // the calendar may have brought a sure one
+        if (Shown("btnCash") != null) Tap("btnCash");           // the calendar has brought a ticket, which this upgrade doesn't need
+        Tap("btnYes");
         Until("he is stronger", () => Shown("btnOk") != null);
         Tap("btnOk");
     }
