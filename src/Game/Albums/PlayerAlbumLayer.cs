@@ -10,7 +10,7 @@ public sealed class PlayerAlbumLayer : AlbumLayer
     [Node] KivButton m_btnReward = null!;
     [Node] PlayerAlbumFranchise m_franchise = null!;
     [Node("KivMultiGrid")] Node m_goPanelList = null!;
-    [Node] Node goOtherReward = null!;
+    [Node] Node goOtherReward = null!, goFiltered = null!;
     AlbumFilter filter = new();
 
     bool IsFranchise => filter.page == AlbumFilter.Franchise;
@@ -30,6 +30,7 @@ public sealed class PlayerAlbumLayer : AlbumLayer
         ShowCount(m_lbFranchiseCnt, m_sprFranchiseCntBar, Album.getPlayerCnt(PlayerType.FRANCHISE));
         ShowCount(m_lbTotalCnt, null, IsFranchise ? Album.getPlayerCnt(PlayerType.FRANCHISE) : Album.getPlayerCnt(PlayerType.ULTIMATE, PlayerType.MONSTER, PlayerType.SPECIAL, PlayerType.NORMAL));
         goOtherReward.Active = Album.rewardPages.Exists(p => IsFranchise || p != $"{(Album.IsAllStar ? Album.leagueCode : Album.teamCode)}{Album.year}");
+        goFiltered.Active = HidesCards;
         // The reward is for the club's year.
         m_btnReward.Node.Active = !IsFranchise;
         m_btnReward.SetEnable(Album.isRewardExist);
@@ -40,8 +41,10 @@ public sealed class PlayerAlbumLayer : AlbumLayer
 
     protected override bool Shows(PlayerAlbumItem player) => filter.Shows(player.playerType);
 
-    // Kinds that weren't asked for would fill it.
-    protected override string WhyEmpty => !IsFranchise && Album.players.Exists(p => p.playerType != PlayerType.FRANCHISE && !Shows(p)) ? "kinds" : base.WhyEmpty;
+    // There are cards of kinds that weren't asked for.
+    bool HidesCards => !IsFranchise && Album.players.Exists(p => p.playerType != PlayerType.FRANCHISE && !Shows(p));
+
+    protected override string WhyEmpty => HidesCards ? "kinds" : base.WhyEmpty;
 
     protected override ScrollView List => IsFranchise ? m_franchise.Node.GetBelow<ScrollView>()! : base.List;
 
