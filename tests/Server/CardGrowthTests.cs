@@ -45,6 +45,11 @@ public class CardGrowthTests
         Assert.Null(answer["player"]!["injuryState"]);
         Assert.Equal("INVALID_REQUEST", (await host.Refused($"/roster/{id}/recover")).Code);
         Assert.Equal(ap - price, Has(host, Good.Ap));
+
+        // A day without games rests everybody.
+        host.Server.With(host.Club, club => club.Lineup.Find(id)!.Tiredness = 70);
+        host.Clock.Advance(TimeSpan.FromDays(1));
+        Assert.Equal("INVALID_REQUEST", (await host.Refused($"/roster/{id}/recover")).Code);
     }
 
     [Fact]

@@ -18,6 +18,7 @@ static class Passing
         Packages.Pass,
         FriendLife.Pass,
         CupPlay.Pass,
+        AfterGame.Pass,
     ];
 
     public static void Run(Club club)

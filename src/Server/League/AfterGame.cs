@@ -4,6 +4,7 @@ namespace Server;
 static class AfterGame
 {
     const int starterTires = 45, relieverTires = 3, rests = 12, most = 100, mostMoods = 20;
+    const long goodRest = 20 * ServerClock.OneHour;
 
     /// <summary>Gives the experience and answers it as the client shows it: with the values before the game.</summary>
     public static List<object> Train(GameSide side, BallGame game)
@@ -29,6 +30,12 @@ static class AfterGame
             own.Lv++;
         }
         return exps;
+    }
+
+    /// <summary>Who was away for most of a day comes back to a rested team. Who looks on sees nobody change.</summary>
+    public static void Pass(Club club, long from, long until)
+    {
+        if (until - from >= goodRest) foreach (var own in club.Lineup.Cards) own.Tiredness = 0;
     }
 
     public static void Tire(GameSide side, ref Dice dice)
