@@ -131,6 +131,8 @@ public sealed class ArenaRulePopup : UIPopup
 
     public static void create(List<DeckChangeCondition> conditions) => Open<ArenaRulePopup>("ArenaRulePopup", false).SetInfo(conditions);
 
+    public void ShowSample(JsonNode data) => SetInfo(new ArenaMainLayerData(data).deckChangeConditions);
+
     void SetInfo(List<DeckChangeCondition> conditions)
     {
         var rules = conditions.FindAll(c => c.GetCount() != 0);
