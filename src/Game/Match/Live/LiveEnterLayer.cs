@@ -6,6 +6,7 @@ public sealed class LiveEnterLayer : CommonLayer
     const float Handover = .2f;
 
     [Node] LiveRoster m_liveAwayRoster = null!, m_liveHomeRoster = null!;
+    [Node] KivButton btnStart = null!;
 
     public override void SetInfo(JsonNode? data) => SetInfo();
 
@@ -16,6 +17,7 @@ public sealed class LiveEnterLayer : CommonLayer
         m_liveHomeRoster.SetInfo(game.homeTeam, game.home, game.homeTactic);
         m_liveAwayRoster.setActive(false);
         m_liveHomeRoster.setActive(false);
+        if (TutorialManager.IsRunning) btnStart.Node.GetBelow<Label>()!.Id = "Live_Skip";          // then only the line-ups go
     }
 
     [FromClip] public void ShowAwayRoster() => Show(m_liveAwayRoster, m_liveHomeRoster);

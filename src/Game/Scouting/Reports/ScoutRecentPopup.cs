@@ -14,7 +14,7 @@ public sealed class ScoutRecentPopup : UIPopup
         foreach (var player in JsonUtils.GetList(data, "recentSrPlayers", p => p))
         {
             slots.Add(Rows.Add<ScoutReportRecentSlot>(m_goSlot));
-            slots[^1].SetInfo(new(JsonUtils.GetNode(player, "teamPlayer")), JsonUtils.GetBool(player, "firstPlayer"));
+            slots[^1].SetInfo(GameContext.Instance.GetRoster().Join(new(JsonUtils.GetNode(player, "teamPlayer"))), JsonUtils.GetBool(player, "firstPlayer"));
         }
         m_goEmpty.Active = slots.Count == 0;
     }
