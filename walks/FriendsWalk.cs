@@ -76,6 +76,8 @@ public sealed class FriendsWalk : Walk
         Back();
         Until("the friends again", () => IsShown(LAYER_TYPE.FRIEND_MAIN) && Shown("btnMatch") != null);
         TapFirst("btnMatch");
+        LeaveGame();
+        Tap("btnFriend");
         WatchGame();
         TakeRewards("the friends after the game", () => IsShown(LAYER_TYPE.FRIEND_MAIN) && Shown("goExistScore") != null);
         int friends = Server.With(Club, club => club.Part<FriendTies>().Friends.Count);
@@ -177,11 +179,7 @@ public sealed class FriendsWalk : Walk
         Tap("btnPlay");
         Until("key players are offered", () => IsShown(LAYER_TYPE.KEY_PLAYER));
         Tap("listKeyPlayerSlot");
-        Until("the game", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
-        Crash();
-        Begin();
-        Until("the account is still known", () => IsShown(LAYER_TYPE.MAIN));
-        GoHome("home again in between");
+        LeaveGame();
         Tap("btnFriend");
         Until("the friends after the restart", () => IsShown(LAYER_TYPE.FRIEND_MAIN));
         Tap("btnFriendLeague");
@@ -204,6 +202,15 @@ public sealed class FriendsWalk : Walk
     }
 
     // ---- steps that come again
+
+    void LeaveGame()
+    {
+        Until("the game", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
+        Crash();
+        Begin();
+        Until("the account is still known", () => IsShown(LAYER_TYPE.MAIN));
+        GoHome("home again in between");
+    }
 
     void TapTab(int key) => Tap($"tab {key}", () => Button("radioTab", $"{key}"));
 }

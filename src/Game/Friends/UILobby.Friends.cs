@@ -8,7 +8,7 @@ public sealed partial class UILobby
     public void processFriend(JsonNode data)
     {
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.FRIEND_VISIT));
-        SetLayerType(FRIEND_MAIN, data);
+        if (JsonUtils.GetNode(data, "gameResult") is null) SetLayerType(FRIEND_MAIN, data); else GoOnWithGame(data, GameData.MATCH_TYPE.FRIEND);
     }
 
     public void processFriendLeague(JsonNode data)

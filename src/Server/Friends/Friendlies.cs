@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Games between friends.</summary>
 static class Friendlies
 {
-    const string mode = "FRIEND";
+    public const string Mode = "FRIEND";
 
     /// <summary>Whether the club has a game left today.</summary>
     public static bool IsOpen(Club club) => club.Part<FriendTies>() is var ties && (ties.Day != ServerClock.Day(club.Now) || ties.Games < Friends.Table(club).FriendlyPerDay);
@@ -26,7 +26,9 @@ static class Friendlies
         // Nobody boasts or complains after a draw.
         if (game.Winner is not null && other.IsComputer && Clans.Of(club) is { } clan && clan.Find(other.Id) is not null)
             ClanTalk.Say(club.Server, clan, other, game.Winner == game.Away ? "friendlyWon" : "friendlyLost", club.Luck, club.Now, Words(club, game.Away.Runs, game.Home.Runs));
-        return new { gameResult = new GameResult(game, club, mode) { CompleteAchvs = club.CompleteAchvs }, gameTip = club.GameTip, checkDelay = 0, team = club.Team };
+        var result = new GameResult(game, club, Mode) { CompleteAchvs = club.CompleteAchvs };
+        club.Part<UnseenGames>().Keep(Mode, result);
+        return new { gameResult = result, gameTip = club.GameTip, checkDelay = 0, team = club.Team };
     }
 
     /// <summary>Both remember their last game.</summary>

@@ -17,12 +17,19 @@ static class Friends
 
     // ---- the lists
 
+    /// <summary>Also tells the last friendly, which clients show that haven't done so: it may have been left before its end.</summary>
     [Get("/friends"), Get("/friends/facebookInvite")]
-    public static object Show(Club club) => new
+    public static object Show(Club club)
     {
-        friends = List(club), requestRecv = Received(club), requestSend = Sent(club), champPointInfo = ChampionPoints.View(club), newChampReward = false, recommendTeams = Recommended(club, anew: false),
-        inviteCnt = club.Part<FriendTies>().SentOutside, inviteInfo = Invitations.Programme(club), friendLeagueWaits = FriendLeagues.IsWaiting(club),
-    };
+        var unseen = club.Part<UnseenGames>();
+        var lastGame = unseen.Find(Friendlies.Mode);
+        unseen.Watched(Friendlies.Mode);
+        return new
+        {
+            friends = List(club), requestRecv = Received(club), requestSend = Sent(club), champPointInfo = ChampionPoints.View(club), newChampReward = false, recommendTeams = Recommended(club, anew: false),
+            inviteCnt = club.Part<FriendTies>().SentOutside, inviteInfo = Invitations.Programme(club), friendLeagueWaits = FriendLeagues.IsWaiting(club), gameResult = lastGame,
+        };
+    }
 
     // Champions first, then who was there last.
     static object List(Club club) => club.Part<FriendTies>().Friends.Select(f => (Friend: f, Other: club.Server.Clubs.Get(f.Club)))
