@@ -102,7 +102,7 @@ partial class TeamRoster
     public List<int> GetFirstPersonIds() => [.. GetPlayers([.. GetStartingIds(), .. backupIds, .. StaffIds]).Select(p => p.personId).Order()];
 
     // A person may follow himself, but not hold a second place.
-    bool IsPersonFree(int srcPlayerId, int dstPlayerId) =>
+    internal bool IsPersonFree(int srcPlayerId, int dstPlayerId) =>
         GetPlayer(dstPlayerId) is { } dst && (GetPlayer(srcPlayerId)?.personId == dst.personId || !GetFirstPersonIds().Contains(dst.personId));
 
     /// <summary>Which limit of special cards would be broken if the second card took the first one's place.</summary>

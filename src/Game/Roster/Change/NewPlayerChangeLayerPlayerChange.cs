@@ -85,7 +85,8 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
     {
         if (!_isFixedPlayer || _leftPlayer is null || player is null || player == _leftPlayer) return true;
         var (source, target) = _roster.IsFirstPlayer(_leftPlayer.playerId) ? (_leftPlayer, player) : (player, _leftPlayer);
-        return PlayerChangeButtons.IsPossible(_leftPlayer.playerId, player.playerId, _roster, _playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER) && BrokenBy(source, target) is null;
+        return PlayerChangeButtons.IsPossible(_leftPlayer.playerId, player.playerId, _roster, _playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER)
+            && (_roster.IsFirstPlayer(target.playerId) || _roster.IsPersonFree(source.playerId, target.playerId)) && BrokenBy(source, target) is null;
     }
     internal bool IsHeld(TeamPlayer? player) => player is not null && player == _leftPlayer && _isFixedPlayer;
 
