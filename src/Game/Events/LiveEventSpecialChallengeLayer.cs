@@ -140,7 +140,8 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         });
         Events.CreateCompleteReward(() =>
         {
-            if (currentMatch < lobby.listMatchTeam.Count - 1) coverPageScroll.CurUp();
+            if (KivUtils.IsEndRemainTime(lobby.matchRefreshDate)) Events.Open(lobby.specialChallengeId);            // they only waited for this reward
+            else if (currentMatch < lobby.listMatchTeam.Count - 1) coverPageScroll.CurUp();
         });
     }
 
