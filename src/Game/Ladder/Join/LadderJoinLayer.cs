@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Chooses the group for a new season, beside its last champion.</summary>
 public sealed class LadderJoinLayer : CommonLayer
 {
+    const int TooWeakPlayers = 2;               // the state of a group for which the club alone is strong enough
+
     [Node] Label _lbHeader = null!, _lbPrevSeason = null!, _lbChampTeamName = null!, _lbChampPoint = null!, lbToday = null!;
     [Node] Node goWeaker = null!;
     [Node] KivLabelParser _lbChampRecord = null!;
@@ -41,7 +43,12 @@ public sealed class LadderJoinLayer : CommonLayer
 
     void OnGroupClick(LadderJoinGroupSlot slot)
     {
-        if (slot == null || !slot.IsJoinable || slot.IsSelected) return;
+        if (slot == null || slot.IsSelected) return;
+        if (!slot.IsJoinable)
+        {
+            if (slot.Group.groupState == TooWeakPlayers) KivUtils.CreateCommonOkPopup(LOCALIZINGID.commonPopup_ladder_001, null, false);
+            return;
+        }
         foreach (var other in _listGroupSlot) other.SetSelected(other == slot);
         _btnJoin.SetEnable(true);
     }
