@@ -7,7 +7,7 @@ namespace Walks;
 public sealed class StumbleWalk : Walk
 {
     const string Nonsense = "<html>502</html>";
-    const string Unasked = "/guideMission";     // the main screen wants it for itself
+    const string Unasked = "/guideMission", Bids = "/postings";         // the main screen and the open auction hall want them for themselves
     const float Answer = .3f, Patience = 3;
     const int FewTaps = 6, MostTaps = 30, Depth = 4;
 
@@ -92,6 +92,7 @@ public sealed class StumbleWalk : Walk
         Engine.Stage.Log($"* {what}, the server {Name(answer)}");
         Transport.Instead.Enqueue(answer);
         Transport.Failed = null;
+        var unasked = IsShown(LAYER_TYPE.SCOUT_REPORT_POSTING) ? Bids : Unasked;
         act();
         Pass(Answer);
         Transport.Instead.Clear();
@@ -101,7 +102,7 @@ public sealed class StumbleWalk : Walk
         void Fault(string fault) => faults.Add($"{what}: {operation} {Name(answer)}: {fault}");
         if (Indicator.Instance.isVisible()) Fault("stays busy");
         bool isTold = Popup.Instance.IsPopupActivating() || Stage.Root.All<ToastMessage>(false).Count > 0;
-        if (!isTold && answer != Nonsense && !operation.EndsWith(Unasked)) Fault("nothing is said");
+        if (!isTold && answer != Nonsense && !operation.EndsWith(unasked)) Fault("nothing is said");
         Return();
         return true;
     }
