@@ -140,7 +140,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         });
         Events.CreateCompleteReward(() =>
         {
-            if (KivUtils.IsEndRemainTime(lobby.matchRefreshDate)) Events.Open(lobby.specialChallengeId);            // they only waited for this reward
+            if (lobby.matchRefreshDate > 0 && KivUtils.IsEndRemainTime(lobby.matchRefreshDate)) Events.Open(lobby.specialChallengeId);            // they only waited for this reward
             else if (currentMatch < lobby.listMatchTeam.Count - 1) coverPageScroll.CurUp();
         });
     }
