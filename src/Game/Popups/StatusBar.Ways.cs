@@ -7,7 +7,7 @@ public sealed partial class StatusBar
 
     bool isLogoClickInMain;
     string clickShop = "";
-    Routine? afterShop;
+    Routine? afterVisit;
 
     /// <summary>Whether its ways are open: not in the tutorial, and not where a screen has closed them.</summary>
     public bool IsUsable => m_bEnabled && !TutorialManager.IsRunning;
@@ -128,12 +128,18 @@ public sealed partial class StatusBar
     internal void AskForRefillsAfterShop(EnergyPopup.POPUP_TYPE popupType, LAYER_TYPE from)
     {
         static bool IsInShop() => KivUtils.GetCurrLayerType() is >= LAYER_TYPE.SHOP_MAIN and <= LAYER_TYPE.SHOP_EZONE;
-        afterShop?.Stop();
-        afterShop = Begin(async () =>
+        ReopenAfter(IsInShop, from, () => AskForRefills(popupType));
+    }
+
+    /// <summary>Opens a popup again once the player comes back to its screen straight from where it has led him.</summary>
+    internal void ReopenAfter(Func<bool> isThere, LAYER_TYPE from, Action reopen)
+    {
+        afterVisit?.Stop();
+        afterVisit = Begin(async () =>
         {
-            await Until(IsInShop);
-            await Until(() => !IsInShop());
-            if (KivUtils.GetCurrLayerType() == from && UILobby.Instance.GetCurrentLayer() is var screen && screen != null) screen.WhenFree(() => AskForRefills(popupType));
+            await Until(isThere);
+            await Until(() => !isThere());
+            if (KivUtils.GetCurrLayerType() == from && UILobby.Instance.GetCurrentLayer() is var screen && screen != null) screen.WhenFree(reopen);
         });
     }
 
