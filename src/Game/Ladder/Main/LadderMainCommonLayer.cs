@@ -7,6 +7,7 @@ public abstract class LadderMainCommonLayer : CommonLayer
     [Node] Label _lbHeader = null!;
     [Node] KivRemainTimer _remainTimer = null!;
     [Node] KivSwitch _switchMode = null!;
+    [Node] KivButton btnRanking = null!;
 
     protected LadderMainInfo Info { get; private set; } = new(null);
     protected int Tier { get; private set; }
@@ -37,6 +38,7 @@ public abstract class LadderMainCommonLayer : CommonLayer
         _remainTimer.Node.Active = !KivUtils.IsEndRemainTime(end);
         _remainTimer.SetInfo(end, true, isReady ? () => WhenFree(proceed) : static () => { });
         _rewardLayerButton.SetInfo(Info.pointRewardInfo);
+        btnRanking.SetEnable(isReady, "Contest_RewardFirst");               // it would show the next season
         ShowPanels(Info);
         if (isReady) FollowOthers(() => KivNetAPI.GetCurrentLadder(this, Leaving(data =>
         {
