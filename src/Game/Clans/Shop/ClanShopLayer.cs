@@ -37,6 +37,7 @@ public sealed class ClanShopLayer : CommonLayer
         else Rows.Fill(items, m_goItemSlot, m_grid, m_info.items, (slot, item) => slot.SetInfo(item, this));
         if (isFirst && (DataParameter.GetBoolParam("FromCvcMatch", true) || GetPreStrTabType(false) == CONTENT_ITEM)) m_radioMenu.SetToggle(CONTENT_ITEM);
         SetContent();
+        if (m_info.isAvailable) FollowOthers(RefreshLayer);             // the clan's next stage opens goods
         if (!isFirst) return;
         SetStrTabTypeForParam(() => shown);
         KeepPlace(m_scrollView);
