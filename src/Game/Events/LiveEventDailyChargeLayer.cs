@@ -5,7 +5,7 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
 {
     [Node] LiveEventMatchTeamSlot goOpponent = null!;
     [Node] KivSwitch switchHeader = null!;
-    [Node] Label lbReward = null!;
+    [Node] Label lbReward = null!, lbUntil = null!;
     [Node] TextureWidget textureReward = null!;
     [Node] ConsumptionResources goCost = null!;
     [Node] KivRemainTimer remainTimer = null!;
@@ -42,6 +42,7 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
         btnNext.Active = KivUtils.IsEndRemainTime(lobby.dailyRefreshDate);
         goUntil.Active = !btnNext.Active;
         goWon.Active = !btnNext.Active && Match is { matchClear: true };
+        lbUntil.Id = goWon.Active ? "Charge_NextIn" : "Charge_Until";
         btnStart.Node.Active = !btnNext.Active && Match is { matchClear: false };
     }
 
