@@ -5,6 +5,7 @@ public sealed class AlbumSearchPopup : UIPopup
 {
     [Node(Optional = true)] KivRadio? m_radioPage, m_radioTeam, m_radioMonth;
     [Node] KivRadio m_radioYear = null!;
+    [Node(Optional = true)] Label? lbTeam;
     [Node(Optional = true)] Node? m_goTeam, m_goMonth, m_goTeams, m_goYears, m_goKinds;
     [Node] Node m_goYear = null!;
     [Node(Optional = true)] List<KivToggleButton> m_listToggleType = [];
@@ -72,6 +73,7 @@ public sealed class AlbumSearchPopup : UIPopup
     void ShowCounts()
     {
         if (m_radioTeam == null || teamCounts.Count == 0) return;
+        if (lbTeam != null) lbTeam.Id = "DeckName_" + m_radioTeam.PressedButtonKey;
         bool isOfClubs = m_radioPage == null || m_radioPage.PressedButtonKey == AlbumFilter.Clubs;
         foreach (var (label, team) in teamCounts.Zip(GameConstant.filterTeamCodes)) Show(label, isOfClubs ? years.Sum(year => Known(team, year)) : 0);
         string page = isOfClubs ? m_radioTeam.PressedButtonKey : m_radioPage!.PressedButtonKey;
