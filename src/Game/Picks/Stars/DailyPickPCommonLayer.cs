@@ -6,6 +6,9 @@ public abstract class DailyPickPCommonLayer : CommonLayer
     [Node] protected DailyPickHeader dailyPickHeader = null!;
     protected DailyPickPPlayerSelectInfo info = null!;
 
+    /// <summary>Whether leaving would lose anything.</summary>
+    protected virtual bool HasPicks => info.slots.Any(s => s is not null);
+
     /// <summary>Whoever opens it without data fills it afterwards.</summary>
     public override void SetInfo(JsonNode? data)
     {
@@ -30,8 +33,14 @@ public abstract class DailyPickPCommonLayer : CommonLayer
         else OnRefused("BETTING_TIMEOUT", null);                // another evening
     }, OnRefused);
 
+    // Before the first pick the player comes back to the clubs.
     public override void OnClickBack()
     {
+        if (!HasPicks)
+        {
+            base.OnClickBack();
+            return;
+        }
         if (!IsAvailableBack()) return;
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
         GameContext.Instance.pushJob(BackJob, true);
@@ -46,7 +55,7 @@ public abstract class DailyPickPCommonLayer : CommonLayer
     // Whatever leads away waits behind the question.
     bool UpdateJob()
     {
-        if (!info.IsChoosing) return true;
+        if (!info.IsChoosing || !HasPicks) return true;
         KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.DailyPickPRecordChoiceLayer_popup_001, GameContext.Instance.runJob, () =>
         {
             GameContext.Instance.cancelAllJobs();

@@ -59,10 +59,12 @@ public sealed class DailyPickPRecordChoiceLayer : DailyPickPCommonLayer
         btnSelect.SetEnable(fielder is not null);
     }
 
+    protected override bool HasPicks => replaced is not null || base.HasPicks;
+
     // Whoever has taken somebody already comes back to the four places.
     public override void OnClickBack()
     {
-        if (replaced is null && info.slots.All(s => s is null))
+        if (!HasPicks)
         {
             base.OnClickBack();
             return;
