@@ -44,6 +44,7 @@ public class LeagueMainTests : SceneTest
             Assert.Equal(step, Standings(screen));
         }
         Assert.Equal(["1", "2", "3", "4"], Rows(screen).Select(s => Text(s.Node, "lbRank")));
+        Assert.Equal(now, Standings(Show("LeagueMainLayer", data)));            // who comes back finds them there
     }
 
     [Fact]

@@ -9,6 +9,13 @@ public abstract class MovingStandings : Component
     IReadOnlyList<StandingRow> rows = [];
     int m_rank;                                 // the place being settled
     int m_aniSlotCnt;                           // rows that still move
+    string standings = "";
+
+    /// <summary>The standings after the last move; whoever comes back to them finds everybody in his place.</summary>
+    sealed class Settled
+    {
+        public string Standings = "";
+    }
 
     public LeagueTeam findTeamByRank(int rank) => m_pTeamList.teams.Find(t => t.rank == rank) ?? new();
     public LeagueTeam findTeamByPrevRank(int prevRank) => m_pTeamList.teams.Find(t => t.prevRank == prevRank) ?? new() { prevRank = prevRank };
@@ -19,6 +26,8 @@ public abstract class MovingStandings : Component
     protected void Show(LeagueTeamList teamList, IReadOnlyList<StandingRow> rows, bool isPostVisible)
     {
         (m_pTeamList, this.rows) = (teamList, rows);
+        standings = string.Join(' ', teamList.teams.Select(t => $"{t.teamId}:{t.rank}:{t.getGameCnt()}"));
+        if (Stage.Current.One<Settled>().Standings == standings) foreach (var team in teamList.teams) team.prevRank = team.rank;
         PlaceAll(teamList.teams);
         double top = GetTopWinScore();
         for (int i = 0; i < rows.Count; i++)
@@ -60,6 +69,7 @@ public abstract class MovingStandings : Component
             changeTeamPrevRank(team, m_rank);
             if (m_aniSlotCnt > 0) return;
         }
+        Stage.Current.One<Settled>().Standings = standings;
     }
 
     void changeTeamPrevRank(LeagueTeam team, int place)
