@@ -9,6 +9,8 @@ public sealed class FriendTies
     public List<int> Recommended = [];
     /// <summary>Friendlies played on a day.</summary>
     public int Day, Games;
+    /// <summary>Whom the club has played since a clan mate last spoke of such a game.</summary>
+    public int Last;
     /// <summary>The last day on which a friend came to play by himself.</summary>
     public int VisitDay;
     /// <summary>What friends wrote, by its wording, and when.</summary>

@@ -23,12 +23,19 @@ static class Friendlies
         ChampionPoints.Count(club, game);
         club.Did("FRIEND_PLAY");
         Note(club, other, game.Home.Runs, game.Away.Runs, club.Now);
-        // Nobody boasts or complains after a draw.
-        if (game.Winner is not null && other.IsComputer && Clans.Of(club) is { } clan && clan.Find(other.Id) is not null)
-            ClanTalk.Say(club.Server, clan, other, game.Winner == game.Away ? "friendlyWon" : "friendlyLost", club.Luck, club.Now, Words(club, game.Away.Runs, game.Home.Runs));
+        ties.Last = other.Id;
         var result = new GameResult(game, club, Mode) { CompleteAchvs = club.CompleteAchvs };
         club.Part<UnseenGames>().Keep(Mode, result);
         return new { gameResult = result, gameTip = club.GameTip, checkDelay = 0, team = club.Team };
+    }
+
+    /// <summary>A clan mate speaks of the last game once it was seen. Nobody boasts or complains after a draw.</summary>
+    public static void TalkOfLast(Club club)
+    {
+        var ties = club.Part<FriendTies>();
+        if (ties.Find(ties.Last) is { } friend && friend.Runs != friend.Against && club.Server.Clubs.Get(friend.Club) is { IsComputer: true } other && Clans.Of(club) is { } clan && clan.Find(other.Id) is not null)
+            ClanTalk.Say(club.Server, clan, other, friend.Against > friend.Runs ? "friendlyWon" : "friendlyLost", club.Luck, club.Now, Words(club, friend.Against, friend.Runs));
+        ties.Last = 0;
     }
 
     /// <summary>Both remember their last game.</summary>

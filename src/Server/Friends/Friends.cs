@@ -24,6 +24,7 @@ static class Friends
         var unseen = club.Part<UnseenGames>();
         var lastGame = unseen.Find(Friendlies.Mode);
         unseen.Watched(Friendlies.Mode);
+        Friendlies.TalkOfLast(club);
         return new
         {
             friends = List(club), requestRecv = Received(club), requestSend = Sent(club), champPointInfo = ChampionPoints.View(club), newChampReward = false, recommendTeams = Recommended(club, anew: false),
