@@ -43,6 +43,19 @@ public class MissionTests
     }
 
     [Fact]
+    public async Task A_win_moves_missions_once_it_was_seen()
+    {
+        await using var host = await ServerHost.WithClub();
+        async Task<int> Wins() => (int)(await host.Get("/missions"))["weeklyMissions"]!["missions"]![1]!["currCnt"]!;
+        await host.Get("/leagues/@current");
+        await host.Post("/leagues/@current/proceed");
+        while ((string)(await host.Post("/leagues/@current/play", ("playForce", "true")))["gameResult"]!["winStatus"]! != "WIN") await host.Get("/leagues/@current");
+        Assert.Equal(0, await Wins());
+        await host.Get("/leagues/@current");
+        Assert.Equal(1, await Wins());
+    }
+
+    [Fact]
     public async Task Every_mission_of_a_day_and_a_week_pays_once_and_the_next_day_begins_anew()
     {
         await using var host = await ServerHost.WithClub();

@@ -34,6 +34,10 @@ public sealed partial class Club
         _ => Part<Deeds>().Counts.GetValueOrDefault(action) - (since?.GetValueOrDefault(action) ?? 0),
     };
 
+    /// <summary>The same for the player's eyes: a win that he hasn't watched yet doesn't show.</summary>
+    internal int Seen(string action, IReadOnlyDictionary<string, int>? since = null) =>
+        Math.Max(0, Done(action, since) - (action.EndsWith("_WIN", StringComparison.Ordinal) && Part<UnseenGames>().IsWon(action[..^4]) ? 1 : 0));
+
     // Anybody's level counts: a core player may have lost his place long before he gets there.
     int HasGrown(bool pitcher) => Lineup.Cards.Exists(c => c.Lv >= GrownLevel && World.Find(c.Id)!.IsPitcher == pitcher) ? 1 : 0;
 }

@@ -69,7 +69,7 @@ static class Achievements
 
     static object View(Club club, Row achievement)
     {
-        int taken = Taken(club, achievement), done = club.Done(achievement.Action), no = Math.Min(taken, achievement.Levels.Length - 1);
+        int taken = Taken(club, achievement), done = club.Seen(achievement.Action), no = Math.Min(taken, achievement.Levels.Length - 1);
         var level = achievement.Levels[no];
         bool isLast = no == achievement.Levels.Length - 1, isOver = IsOver(club, achievement), givesBadge = no + 1 == achievement.WithBadge && !HadBadge(club, achievement, isOver);
         return new
@@ -112,7 +112,7 @@ static class Achievements
     /// <summary>What the completed ones brought.</summary>
     public static IEnumerable<string> BadgesOf(Club club) => Rows(club).Where(a => Taken(club, a) >= a.WithBadge).Select(a => a.BadgeCode);
 
-    public static int Ready(Club club) => Rows(club).Count(a => !IsOver(club, a) && club.Done(a.Action) >= a.Levels[Taken(club, a)].Goal);
+    public static int Ready(Club club) => Rows(club).Count(a => !IsOver(club, a) && club.Seen(a.Action) >= a.Levels[Taken(club, a)].Goal);
 
     static int Taken(Club club, Row achievement) => club.Part<Deeds>().Received.GetValueOrDefault(achievement.AchvId);
     static bool IsOver(Club club, Row achievement) => Taken(club, achievement) >= achievement.Levels.Length;

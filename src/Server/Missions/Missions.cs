@@ -119,7 +119,7 @@ static class Missions
     internal static IEnumerable<Good> LeftOfWeek(Club club, MissionBook book)
     {
         var table = MissionTable.Of(club);
-        int clears = WeekClears(club, book);
+        int clears = table.Weekly.Sum(m => m.Levels.Count(l => club.Done(m.Action, book.BeforeWeek) >= l.Goal));
         return table.Weekly.SelectMany(m => m.Levels.Skip(book.WeekTaken.GetValueOrDefault(m.MissionId)).Where(l => club.Done(m.Action, book.BeforeWeek) >= l.Goal))
             .Concat(table.WeeklyClear.Skip(book.WeekStepsTaken).Where(s => clears >= s.Goal)).SelectMany(l => l.Goods);
     }
@@ -152,7 +152,6 @@ static class Missions
     }
 
     static int Today(Club club, MissionTable.MissionRow mission) => club.Done(mission.Action, MissionBook.Of(club).BeforeDay);
-    static int ThisWeek(Club club, MissionTable.MissionRow mission) => club.Done(mission.Action, MissionBook.Of(club).BeforeWeek);
-    static int WeekClears(Club club) => WeekClears(club, MissionBook.Of(club));
-    static int WeekClears(Club club, MissionBook book) => MissionTable.Of(club).Weekly.Sum(m => m.Levels.Count(l => club.Done(m.Action, book.BeforeWeek) >= l.Goal));
+    static int ThisWeek(Club club, MissionTable.MissionRow mission) => club.Seen(mission.Action, MissionBook.Of(club).BeforeWeek);
+    static int WeekClears(Club club) => MissionTable.Of(club).Weekly.Sum(m => m.Levels.Count(l => ThisWeek(club, m) >= l.Goal));
 }
