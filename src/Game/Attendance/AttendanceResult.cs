@@ -4,9 +4,9 @@ namespace Game;
 public sealed class AttendanceResult(JsonNode? data)
 {
     public readonly int month = JsonUtils.GetInt(data, "month"), day = JsonUtils.GetInt(data, "day"), maxDay = JsonUtils.GetInt(data, "maxDay");
-    /// <summary>Pictures by the day.</summary>
-    public readonly Dictionary<int, string> rewardImgPaths =
-        JsonUtils.GetList(data, "rewardImgPaths", p => (Day: JsonUtils.GetInt(p, "first"), Path: JsonUtils.GetString(p, "second"))).GroupBy(p => p.Day).ToDictionary(p => p.Key, p => p.Last().Path);
+    /// <summary>Pictures and amounts by the day.</summary>
+    public readonly Dictionary<int, (int Day, string Path, int Amount)> rewardImgPaths =
+        JsonUtils.GetList(data, "rewardImgPaths", p => (Day: JsonUtils.GetInt(p, "first"), Path: JsonUtils.GetString(p, "second"), Amount: JsonUtils.GetInt(p, "amount"))).GroupBy(p => p.Day).ToDictionary(p => p.Key, p => p.Last());
     public readonly NEOKAZ.Reward? reward = JsonUtils.GetNode(data, "reward") is JsonObject { Count: > 0 } paid ? new(paid) : null;
 }
 

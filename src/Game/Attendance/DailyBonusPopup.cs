@@ -68,7 +68,11 @@ public sealed class DailyBonusPopupSlot : Component
     public void SetInfo(int day, AttendanceResult result)
     {
         m_lbDay.Text = $"{day}";
-        if (result.rewardImgPaths.TryGetValue(day, out var path)) KivUtils.SetTexture(path, m_texItem);
+        if (result.rewardImgPaths.TryGetValue(day, out var gift))
+        {
+            KivUtils.SetTexture(gift.Path, m_texItem);
+            TooltipToggle.Name(m_texItem.Node, Path.GetFileNameWithoutExtension(gift.Path), gift.Amount);
+        }
         m_switchIsFx.SetCase(day % Week == 0 ? "common" : "none");
         (m_objPrevDay.Active, m_goMarkBox.Active, m_goLastCheck.Active) = (day < result.day, day == result.day, day <= result.day);
     }

@@ -19,8 +19,7 @@ public sealed class KivRewardItem : Component
         InitOriginTexts();
         SetTexture();
         SetAmount();
-        if (Node.Get<EventTrigger>() != null && MetaInfoItem.Loaded is { } items)
-            Node.GetOrAdd<TooltipToggle>().SetInfo(new(data.itemAttrCode, items.GetItemName(data.itemAttrCode), items.GetItemDescr(data.itemAttrCode), data.amount), Node);
+        TooltipToggle.Name(Node, data.itemAttrCode, data.amount);
     }
 
     /// <summary>The texts that the template wrote are the formats.</summary>

@@ -8,6 +8,7 @@ public sealed class GrowthMissionSlot : Component
     [Node] KivSwitch switchMissionState = null!;
     [Node] TextureWidget texReward = null!;
     [Node] Label cashLabel = null!;
+    [Node] Node goReward = null!;
     [Node(Optional = true)] KivSpriteChanger? leagueSpriteChanger, teamRankSpriteChanger;
     [Node(Optional = true)] Label? teamRankLabel;
     MissionGrowth mission = null!;
@@ -19,6 +20,7 @@ public sealed class GrowthMissionSlot : Component
         switchMissionState.SetCase($"{(mission.isReceived ? MissionState.CLEAR : mission.isCleared ? MissionState.REWARD : mission.isProgress ? MissionState.PROGRESS : MissionState.NONE)}");
         KivUtils.SetTexture(mission.imgPath, texReward);
         cashLabel.Text = KivUtils.ConvertComma(mission.amount);
+        TooltipToggle.Name(goReward, Path.GetFileNameWithoutExtension(mission.imgPath), mission.amount);
         if (leagueSpriteChanger != null) leagueSpriteChanger.SetSprite($"{mission.goalCnt}");
         if (teamRankSpriteChanger != null) teamRankSpriteChanger.SetSprite(GameConstant.GetOverallGrade(mission.goalCnt));
         if (teamRankLabel != null) teamRankLabel.Text = KivUtils.ConvertComma(mission.goalCnt);

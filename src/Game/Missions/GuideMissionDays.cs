@@ -8,7 +8,7 @@ public sealed class GuideMissionDays : Component
     [Node] KivTabGroup dayTabGroup = null!;
     [Node] GuideMissionTabButton dayTab = null!;
     [Node] MissionTicket dayTicket = null!, dayFinal = null!;
-    [Node] Node lockObject = null!;
+    [Node] Node lockObject = null!, finalCard = null!;
     [Node] KivSwitch switchRewardType = null!;
     [Node] Label lbDaysDone = null!;
     [Node] MissionSlotRewardItem finalReward = null!;
@@ -37,6 +37,7 @@ public sealed class GuideMissionDays : Component
         this.then = then;
         Rows.Fill(tabs, dayTab, Days, (tab, missions) => tab.SetInfo(missions.Key));
         // The first is the card that stands there.
+        if (Final?.rewardItems is [var card, ..]) TooltipToggle.Name(finalCard, card.recvCode, card.amount);
         Rows.Fill(finalRewards, finalReward, Final?.rewardItems.Skip(1) ?? [], (item, reward) => item.SetInfo(reward.ImgPath, reward.amount));
         dayTabGroup.SetCallbackSetTabButton(key =>
         {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A reward's picture with its amount.</summary>
+/// <summary>A reward's picture with its amount. It tells its name when touched.</summary>
 public sealed class MissionSlotRewardItem : Component
 {
     [Node] TextureWidget _texture = null!;
@@ -12,5 +12,6 @@ public sealed class MissionSlotRewardItem : Component
         KivUtils.SetTexture(imgPath, _texture);
         KivUtils.SetSwitchRewardQuantity(_switchQuantity, imgPath, amount);
         KivUtils.SetLabelRewardQuantity(_listLabelQuantity, amount, imgPath, "x{0}");
+        TooltipToggle.Name(Node, Path.GetFileNameWithoutExtension(imgPath), amount);
     }
 }

@@ -8,6 +8,13 @@ public sealed class TooltipToggle : Component
     Node _parent = null!;
     bool isShown, isUnderMouse;
 
+    /// <summary>Lets the picture of an item tell what it is, if it can be touched.</summary>
+    public static void Name(Node picture, string itemAttrCode, int amount)
+    {
+        if (picture.Get<EventTrigger>() != null && MetaInfoItem.Loaded is { } items)
+            picture.GetOrAdd<TooltipToggle>().SetInfo(new(itemAttrCode, items.GetItemName(itemAttrCode), items.GetItemDescr(itemAttrCode), amount), picture);
+    }
+
     /// <summary>The tooltip stands beside the parent.</summary>
     public void SetInfo(TooltipData tooltipData, Node parent)
     {

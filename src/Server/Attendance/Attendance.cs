@@ -91,7 +91,7 @@ static class Attendance
         int day = Math.Max(1, Day(club, Daily));
         return new
         {
-            month = ServerClock.InKorea(ServerClock.Start(Begun(club, day))).Month, day, maxDay = goods.Count, rewardImgPaths = goods.Select((g, i) => new { first = i + 1, second = club.PictureOf(g.Code) }),
+            month = ServerClock.InKorea(ServerClock.Start(Begun(club, day))).Month, day, maxDay = goods.Count, rewardImgPaths = goods.Select((g, i) => new { first = i + 1, second = club.PictureOf(g.Code), amount = g.Count }),
             todayRewardName = reward?.content ?? "", todayRewardImgPath = club.PictureOf(goods[day - 1].Code), reward,
         };
     }
