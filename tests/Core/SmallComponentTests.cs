@@ -117,17 +117,22 @@ public class SmallComponentTests : SceneTest
     }
 
     [Fact]
-    public void Without_an_answer_the_coupon_is_kept_and_the_day_goes_on()
+    public void Without_an_answer_the_coupon_can_be_sent_again()
     {
         var link = new Link("GIFT");
-        KivNet.Transport = new TestTransport { Answer = _ => null };
+        string? answer = null;
+        KivNet.Transport = new TestTransport { Answer = _ => answer };
         DeepLinkManager.Instance._deepLinkPlugin = link;
         Assert.True(DeepLinkManager.Instance.IsReceiveGift());
         bool isOver = false;
         DeepLinkManager.Instance.requestDeepLink(() => isOver = true);
         Until(() => stage.Root.GetBelow<ServerErrorPopup>() != null);
+        Assert.False(link.isReset);
+        answer = """{"code": "100"}""";
         stage.Root.GetBelow<ServerErrorPopup>()!.onOkBtnClick();
-        Assert.Equal((true, false), (isOver, link.isReset));
+        Until(() => link.isReset);
+        stage.Root.GetBelow<CommonOKPopup>()!.onBackBtnClick();
+        Until(() => isOver);
     }
 
     // ---- reports

@@ -21,14 +21,14 @@ public sealed class DeepLinkManager : SingletonBehaviour<DeepLinkManager>
         return _coupon != "";
     }
 
-    /// <summary>Calls back once the player has read how it went, with each coupon that waits. Without an answer the coupon is kept for the next time.</summary>
+    /// <summary>Calls back once the player has read how it went, with each coupon that waits. Without an answer the coupon is kept, and sent again.</summary>
     public void requestDeepLink(CommonOKPopup.Callback? callback)
     {
         _callback = () =>
         {
             if (IsReceiveGift()) requestDeepLink(callback); else callback?.Invoke();
         };
-        KivNetAPI.RequestDeepLinkGift(this, _coupon, processDeepLink, processErrorDeepLink, _ => callback?.Invoke());
+        KivNetAPI.RequestDeepLinkGift(this, _coupon, processDeepLink, processErrorDeepLink, _ => requestDeepLink(callback));
     }
 
     /// <summary>A link came while the game runs. Before the club is signed in, and in its guided first hour, it waits for the main screen.</summary>
