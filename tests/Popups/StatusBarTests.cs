@@ -120,13 +120,18 @@ public class StatusBarTests : SceneTest
         bar.OnLogoClick(true);
         Assert.Empty(Sent());
         bar.setEnabled(true);
+        var answer = server.Answer;
+        server.Answer = _ => null;
         bar.OnLogoClick(true);
+        Until(() => stage.Root.GetBelow<ServerErrorPopup>() != null);
+        server.Answer = answer;
+        stage.Root.GetBelow<ServerErrorPopup>()!.onOkBtnClick();
         Until(() => KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN);
-        Assert.Equal(["/auth/refresh", "/main"], Sent().Take(2));
+        Assert.Equal(["/auth/refresh", "/auth/refresh", "/main"], Sent().Take(3));
         Assert.Equal((400, 40, 100), (Club.ap, Club.cash, GameContext.Instance.getReturnReward()!.ap));
         bar.GoToMain();
         Run(.1f);
-        Assert.Equal(["/auth/refresh", "/main", "/main"], Sent().Where(u => u is "/auth/refresh" or "/main"));
+        Assert.Equal(["/main", "/main"], Sent().Skip(2).Where(u => u is "/auth/refresh" or "/main"));
         Assert.False(bar.WasLogoClickInMain());                    // the main screen has taken note of it
     }
 

@@ -44,12 +44,18 @@ public sealed partial class StatusBar
     public void StartMainInfo()
     {
         if (!KivUtils.IsAuthRefresh()) RequestMain();
-        else Ask(() => KivNetAPI.AuthRefresh(this, ResUpdateList.Instance.getVersion(), data =>
+        else Ask(() => KivNetAPI.Watch(TellLostRefresh, () => KivNetAPI.AuthRefresh(this, ResUpdateList.Instance.getVersion(), data =>
         {
             CommonController.ApplyAuthRefresh(data);
             GameContext.Instance.setAuthRefresh(false);             // who has just come back needs no second one
             RequestMain();
-        }));
+        })));
+    }
+
+    // Nobody else does: mostly it is renewed without the player.
+    void TellLostRefresh()
+    {
+        if (!KivNetAPI.IsRefused) ServerErrorPopup.create(false, _ => GoToMain(), null, false, false);
     }
 
     void RequestMain() => Ask(() => KivNetAPI.GetMainInfo(this, ProcessMain));
