@@ -20,6 +20,15 @@ public sealed class NewDayWalk : Walk
         Leave(TimeSpan.FromDays(1));
         Until("the main screen follows the day", () => GameContext.Instance.getMainInfo() != yesterday);
         GoHome("the new day's gifts are taken");
+        Tap("btnSideOpenClose");
+        Tap("btnSideSetting");
+        Stage.Pause(true);
+        Leave(TimeSpan.FromDays(1));
+        Stage.Pause(false);
+        Do("the window is back on another day, with the settings open", () => Pass(1));
+        Back();
+        Until("the gifts come then", () => Popup.Instance.IsPopupActivating());
+        GoHome("they are taken, too");
         Tap("btnLiveEvents");
         Do("the posters unfold", () => Pass(1));
         Check("the day's matches are there again", LiveEventManager.Instance.Events.FindAll(e => e.IsDailyCharge) is [_, ..] daily && !daily.Exists(e => e.IsOver));
