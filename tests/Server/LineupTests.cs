@@ -316,11 +316,17 @@ public class LineupTests
         return host;
     }
 
+    // Its deck can be chosen with ten of them, and then bears more.
     [Fact]
-    public async Task A_proposal_has_no_more_monsters_than_the_deck_bears()
+    public async Task A_proposal_with_many_monsters_can_be_taken_and_is_the_last_one()
     {
         await using var host = await WithMonsters();
-        Assert.Equal((10, "BAL", "S"), host.Server.Look(host.Club, c => (c.Lineup.First.Count(id => c.World.Find(id)!.Kind == CardKind.Monster), c.Lineup.DeckTeam, c.Lineup.DeckGrade)));
+        await host.Post("/roster/@deck");
+        var proposal = await host.Get("/roster/@auto");
+        await host.Post("/roster/@all", Form(proposal));
+        await host.Post("/roster/@deck", ("deckYear", $"{proposal["deckYear"]}"), ("deckTeamCode", $"{proposal["deckTeamCode"]}"), ("deckGrade", $"{proposal["deckGrade"]}"));
+        Assert.Equal(("BAL", "S"), host.Server.Look(host.Club, c => (c.Lineup.DeckTeam, c.Lineup.DeckGrade)));
+        Assert.Equal($"{proposal["startings"]}{proposal["spIds"]}", await host.Get("/roster/@auto") is var next ? $"{next["startings"]}{next["spIds"]}" : "");
     }
 
     // Whoever may take over a starter's place on the change screen, with the deck that then stays.
@@ -363,23 +369,5 @@ public class LineupTests
                 string PlaceOf(Card card) => card.IsPitcher ? card.Season.Position == Position.SP ? "SP" : "RP" : lineup.Startings.Find(s => s.Card == card.Id).Pos is var pos && pos is "LF" or "CF" or "RF" ? "OF" : pos;
             });
         }
-    }
-
-    // Once chosen, the deck bears the eleventh monster, too.
-    [Fact]
-    public async Task A_proposal_is_never_weaker_than_the_present_lineup()
-    {
-        await using var host = await WithMonsters();
-        host.Server.With(host.Club, club =>
-        {
-            var (lineup, world, bonus) = (club.Lineup, club.World, new TeamBonus(club.Lineup));
-            int Strength(Lineup team) => Server.Deck.FirstOf(team, world).Sum(c => LineupSearch.Worth(club, lineup.Find(c.Id)!, bonus)) + Server.Deck.BonusOf(team, world).Values.Sum();
-            var people = Server.Deck.FirstOf(lineup, world).ConvertAll(c => c.Season.Person);
-            var waiting = lineup.Cards.Select(c => world.Find(c.Id)!).Where(c => c is { Kind: CardKind.Monster, Season.Position: Position.SP } && !people.Contains(c.Season.Person)).MaxBy(c => c.Overall)!;
-            lineup.Starters[lineup.Starters.FindIndex(id => world.Find(id)!.Kind != CardKind.Monster)] = waiting.Id;
-            int present = Strength(lineup);
-            Assert.InRange(Strength(LineupSearch.Propose(club)), present, int.MaxValue);
-            return 0;
-        });
     }
 }

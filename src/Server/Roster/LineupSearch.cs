@@ -27,12 +27,19 @@ static class LineupSearch
     /// <summary>The present line-up where nothing is better.</summary>
     public static Lineup Propose(Club club)
     {
-        var (lineup, world) = (club.Lineup, club.World);
+        var proposal = Improve(club, club.Lineup);
+        // Once a new deck is in use, it bears more monsters.
+        return proposal.DeckGrade == "" || (proposal.DeckYear, proposal.DeckTeam) == (club.Lineup.DeckYear, club.Lineup.DeckTeam) ? proposal : Improve(club, proposal);
+    }
+
+    static Lineup Improve(Club club, Lineup lineup)
+    {
+        var world = club.World;
         var limits = KindLimit.Of(club).ToArray();
         int monsters = Lineups.MostMonsters(club);
         var invited = FreeAgents.Invited(club);                 // nobody can bring him in meanwhile
         var team = new TeamBonus(lineup);
-        var worths = lineup.Cards.Where(c => c != invited || lineup.First.Contains(c.Id)).Select(c => (Card: world.Find(c.Id)!, Worth: Worth(club, lineup.Starters.Contains(c.Id) ? Fresh(c) : c, team))).ToDictionary(c => c.Card, c => c.Worth);
+        var worths = lineup.Cards.Where(c => c != invited || lineup.First.Contains(c.Id)).Select(c => (Card: world.Find(c.Id)!, Worth: Worth(club, club.Lineup.Starters.Contains(c.Id) ? Fresh(c) : c, team))).ToDictionary(c => c.Card, c => c.Worth);
         int Total(IReadOnlyList<Card> first) => first.Sum(c => worths[c]) + Adds(DeckOf(first));
 
         var now = Deck.FirstOf(lineup, world);

@@ -37,7 +37,8 @@ static class Lineups
     {
         var lineup = club.Lineup;
         bool stays = (deckYear, deckTeamCode) == (lineup.DeckYear, lineup.DeckTeam);
-        if (deckGrade != "" && !stays && Deck.Read(deckYear, deckTeamCode, deckGrade, Deck.FirstOf(lineup, club.World), MostMonsters(club)) is not { Available: true }) throw new Refusal("INVALID_ROSTER");
+        int monsters = club.Part<RosterLockers>().Proposed.Order().SequenceEqual(lineup.First.Order()) ? int.MaxValue : MostMonsters(club);       // a proposal has as many as its deck bears
+        if (deckGrade != "" && !stays && Deck.Read(deckYear, deckTeamCode, deckGrade, Deck.FirstOf(lineup, club.World), monsters) is not { Available: true }) throw new Refusal("INVALID_ROSTER");
         (lineup.DeckYear, lineup.DeckTeam, lineup.DeckGrade) = deckGrade == "" ? (0, "", "") : (deckYear, deckTeamCode, deckGrade);
         Regrade(club);
         Lessons.Did(club, Lessons.Deck);
@@ -46,7 +47,12 @@ static class Lineups
 
     /// <summary>A proposal; nothing changes before the client sends it back.</summary>
     [Get("/roster/@auto")]
-    public static object Propose(Club club) => club.RosterOf(LineupSearch.Propose(club));
+    public static object Propose(Club club)
+    {
+        var proposal = LineupSearch.Propose(club);
+        club.Part<RosterLockers>().Proposed = [.. proposal.First];
+        return club.RosterOf(proposal);
+    }
 
     [Post("/roster/@auto")]
     public static object TakeProposal(Club club)

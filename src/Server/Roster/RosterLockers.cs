@@ -4,6 +4,8 @@ namespace Server;
 public sealed class RosterLockers
 {
     public List<RosterLocker> All = [];
+    /// <summary>Who plays in the latest proposal.</summary>
+    public List<int> Proposed = [];
 }
 
 /// <summary>One of them; empty without a content, which has no cards of its own.</summary>

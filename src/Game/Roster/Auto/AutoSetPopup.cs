@@ -43,6 +43,7 @@ public sealed class AutoSetPopup : UIPopup
         if (IsUnchanged) lbThen.Id = "Auto_Unchanged";
         else if (!deck.exist() && before.exist()) lbThen.Id = "Deck_Without";
         else if (deck.exist() && deck.name != before.name) lbThen.Text = Texts.Of("Auto_Deck", deck.DeckName ?? "");
+        else if (_beforeRoster.GetOverall() == _afterRoster.GetOverall()) lbThen.Id = "Auto_Defence";
     }
 
     // Who only changes his place in the field is there with both.
