@@ -27,7 +27,7 @@ public sealed class TrainingResultPopup : UIPopup
 
     public void ShowSample(JsonNode data) => SetInfo(new(data), !JsonUtils.GetBool(data, "isNew"));
 
-    // One that was seen before waits beside the card as it is until the result is accepted.
+    // One that was seen before is there at once.
     void SetInfo(InstructResult result, bool isInstructed)
     {
         Begin(result);
@@ -77,7 +77,6 @@ public sealed class TrainingResultPopup : UIPopup
             return;
         }
         ShowResult();
-        m_playerCard.SetInfo(new(m_instructResult.newPlayer, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE));
     }
 
     // Its row; -1 for a rating that nobody knows.
@@ -99,6 +98,7 @@ public sealed class TrainingResultPopup : UIPopup
     void ShowResult()
     {
         ShowPoints();
+        m_playerCard.SetInfo(new(m_instructResult.newPlayer, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE));
         m_btnRetry.Node.Active = m_instructResult.remainRetryCnt > 0;
         m_btnConfirm.Node.Active = _isInstructed = true;
     }
