@@ -118,6 +118,8 @@ public static partial class GameConstant
     /// <summary>How often an instructor succeeds, in percent, by the upgrades that a card has.</summary>
     public static List<int> upgradeProbs => All.upgradeProbs;
     public static IReadOnlyList<int> skillChangeRewardMileages { get; } = [50, 100];
+    /// <summary>What waits at such a mark.</summary>
+    public static JsonNode? SkillGift(int mark) => JsonUtils.GetNode(JsonUtils.GetNode(All.Latest, "skillGifts"), $"{mark}");
 
     // ---- seasons, times and energy
     public static bool bPreviewPlayerExist => All.Latest is not { } data || JsonUtils.GetBool(data, "previewPlayerExist");

@@ -19,6 +19,7 @@ static class Constants
         foreach (var (name, kind) in upgrades) all["upgradeStat" + name] = Growth.UpgradeStats[(int)kind];
 
         all["upgradeProbs"] = Json(tables.Read<CareRules>("cards").Upgrade.Success);
+        all["skillGifts"] = Json(tables.Read<SkillRules>("skill-prices").Rewards.ToDictionary(r => r.Key, r => new { itemAttrCode = r.Value[0].Code, amount = r.Value[0].Count }));
         var potential = tables.Read<PotentialRules>("potential");
         foreach (var (name, stages) in new[] { ("potentialStats", potential.PotentialStats), ("ultimatePotentialStats", potential.UltimatePotentialStats) })
             all[name]!["stats"] = Json(stages.Select(s => new { statNo = s.StatNo, price = s.Price, prob = s.Prob }));

@@ -13,9 +13,18 @@ public sealed class SkillInfoPopupMileageBar : Component
         int low = GameConstant.skillChangeRewardMileages.Min(), high = GameConstant.skillChangeRewardMileages.Max();
         KivUtils.SetTextUILabelList(rewardMileage50Points, $"{low}");
         KivUtils.SetTextUILabelList(rewardMileage100Points, $"{high}");
+        Explain(switchRecvReward50.Node, low);
+        Explain(switchRecvReward100.Node, high);
         SetGauge(tokens.GetToken(TokenInventory.TOKEN_SKILL_MILEAGE));
         switchRecvReward50.SetCase(tokens.IsContainTokenCode(TokenInventory.TOKEN_SKILL_MILEAGE_50_REWARD) ? "false" : "true");
         switchRecvReward100.SetCase(tokens.IsContainTokenCode(TokenInventory.TOKEN_SKILL_MILEAGE_100_REWARD) ? "false" : "true");
+    }
+
+    static void Explain(Node gift, int mark)
+    {
+        if (GameConstant.SkillGift(mark) is not { } good || MetaInfoItem.Loaded is not { } items) return;
+        var code = JsonUtils.GetString(good, "itemAttrCode");
+        gift.GetOrAdd<TooltipToggle>().SetInfo(new(code, items.GetItemName(code), items.GetItemDescr(code), JsonUtils.GetInt(good, "amount")), gift);
     }
 
     public void SetGauge(Token? mileage)
