@@ -182,6 +182,7 @@ public class LadderTests
     public async Task A_match_outlives_the_end_of_the_process_and_costs_one_ticket()
     {
         await using var host = await Joined();
+        host.Server.With(host.Club, club => club.Lineup.NextStarter = 2);           // the league's turn is another one
         await host.Post("/ladders/@current/play", ("playForce", "true"));
         host.Clock.Advance(TimeSpan.FromSeconds(8));
         var match = await host.Get("/ladders/@current/result");
@@ -200,6 +201,7 @@ public class LadderTests
         // Whoever never sends a tactic plays without one, and sees the same game until he has watched it.
         host.Clock.Advance(TimeSpan.FromMinutes(1));
         var game = await host.Get("/ladders/@current/result");
+        Assert.Equal((int)match["homeRoster"]!["spIds"]![(int)match["homeRoster"]!["nextSpNo"]!]!, (int)game["gameResult"]!["homePitcherIds"]![0]!);
         await host.Crash();
         Assert.Equal((true, before), await Told());
         Assert.Equal(game["gameResult"]!.ToJsonString(), (await host.Get("/ladders/@current/result"))["gameResult"]!.ToJsonString());

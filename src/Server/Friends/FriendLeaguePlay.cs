@@ -25,7 +25,7 @@ static class FriendLeaguePlay
         var other = club.Server.Clubs.Get(league.Guest(own, ties.Game).Club);
         return new
         {
-            state = "TACTIC", team = club.Team, homeTeam = club.Simple(), awayTeam = other.Simple(), homeRoster = club.Roster, awayRoster = other.Roster, spNo = team.NextStarter,
+            state = "TACTIC", team = club.Team, homeTeam = club.Simple(), awayTeam = other.Simple(), homeRoster = club.RosterOf(team), awayRoster = other.Roster, spNo = team.NextStarter,
             tacticTimeout = tacticSeconds, keyPlayers = KeyPlayers.View(club, ties.Offer),
         };
     }

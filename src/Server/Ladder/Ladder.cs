@@ -102,11 +102,12 @@ static class Ladder
     {
         var (season, group, own) = Running(club);
         var other = club.Server.Clubs.Get(match.Other);
+        var team = SingleGame.Team(club);
         int otherPoint = group.Find(match.Other)!.Point, tier = LadderPlay.Table(club).TierOf(otherPoint);
         return new
         {
             state = "TACTIC", gameType = mode, homeTeam = club.Simple(season.Tier), awayTeam = other.Simple(tier), homePoint = own.Point, awayPoint = otherPoint,
-            homeRoster = club.Roster, awayRoster = other.Roster, spNo = SingleGame.Team(club).NextStarter, keyPlayers = KeyPlayers.View(club, match.Offer), tacticTimeout = LadderPlay.Table(club).TacticSeconds,
+            homeRoster = club.RosterOf(team), awayRoster = other.Roster, spNo = team.NextStarter, keyPlayers = KeyPlayers.View(club, match.Offer), tacticTimeout = LadderPlay.Table(club).TacticSeconds,
         };
     }
 
