@@ -36,20 +36,21 @@ public class CardGrowthTests
     }
 
     [Fact]
-    public async Task A_tired_or_injured_player_recovers_once_for_the_price_that_was_shown()
+    public async Task A_tired_or_injured_player_recovers_for_the_price_that_was_shown_and_a_rested_one_for_nothing()
     {
         await using var host = await ServerHost.WithClub();
         int id = Sign(host, CardKind.Normal, grown: own => (own.Tiredness, own.Injury) = (70, 3));
         int ap = Has(host, Good.Ap), price = (int)(await host.Get($"/roster/{id}/recover"))["price"]!;
         var answer = await host.Post($"/roster/{id}/recover");
         Assert.Null(answer["player"]!["injuryState"]);
-        Assert.Equal("INVALID_REQUEST", (await host.Refused($"/roster/{id}/recover")).Code);
         Assert.Equal(ap - price, Has(host, Good.Ap));
 
-        // A day without games rests everybody.
+        // A day without games rests everybody, also whoever is still seen as tired.
         host.Server.With(host.Club, club => club.Lineup.Find(id)!.Tiredness = 70);
         host.Clock.Advance(TimeSpan.FromDays(1));
-        Assert.Equal("INVALID_REQUEST", (await host.Refused($"/roster/{id}/recover")).Code);
+        answer = await host.Post($"/roster/{id}/recover");
+        Assert.Null(answer["player"]!["injuryState"]);
+        Assert.Equal(ap - price, Has(host, Good.Ap));
     }
 
     [Fact]

@@ -31,14 +31,15 @@ static class PlayerCare
     public static object Recover(Club club, int playerId)
     {
         var own = club.Own(playerId);
-        if (own.Tiredness == 0 && own.Injury == 0) throw new Refusal("INVALID_REQUEST");
         club.Charge(new Good(Good.Ap, PriceOf(club, own)));
         own.Tiredness = own.Injury = 0;
         return new { player = club.View(own), team = club.Team };
     }
 
+    // Who has rested meanwhile costs nothing.
     static int PriceOf(Club club, OwnCard own)
     {
+        if (own.Tiredness == 0 && own.Injury == 0) return 0;
         var rule = club.Tables.Read<CareRules>("cards").Recover;
         return own.Injury > 0 ? own.Injury * rule.InjuryPerGame : rule.Tired;
     }
