@@ -339,31 +339,25 @@ public sealed class ClanTests
         await host.Post($"/clans/{(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]}/join");
         host.Server.With(host.Club, club => Clans.Own(club).Matches.Wins++);
         Advance(host, 4.9);
-        int best = (int)(await host.Get("/clan"))["cwTopRank"]!, season = (int)(await host.Get("/clanLobby"))["clanSeason"]!["no"]!;
+        int season = (int)(await host.Get("/clanLobby"))["clanSeason"]!["no"]!;
         Advance(host, .2);
         async Task<(int, int)> Shown(string screen, string time, string rank) => await host.Get(screen) is var data ? ((int)data[time]!["no"]!, (int)data[rank]!["rank"]!) : default;
         var (lobby, match) = (await Shown("/clanLobby", "clanSeason", "clanRank"), await Shown("/clanWar", "season", "rank"));
         Assert.Equal((season, match), (lobby.Item1, lobby));
         await host.Post("/clanWar/reward");
         Assert.NotEqual(season, (await Shown("/clanLobby", "clanSeason", "clanRank")).Item1);
-        // All begin with the same points, which makes nobody better than he ever was.
-        Assert.Equal(best, (int)(await host.Get("/clan"))["cwTopRank"]!);
     }
 
     [Fact]
-    public async Task The_first_clans_have_played_before_and_nobody_stands_better_than_at_his_best()
+    public async Task The_first_clans_have_played_before_and_tell_their_best_season()
     {
         await using var host = await ServerHost.WithClub();
         await host.Post($"/clans/{(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]}/join");
-        Assert.All((await host.Get("/clan/history"))["cvcHistories"]!.AsArray(), s => Assert.Equal(24, (int)s!["winCnt"]! + (int)s["drawCnt"]! + (int)s["loseCnt"]!));
+        var history = await host.Get("/clan/history");
+        Assert.All(history["cvcHistories"]!.AsArray(), s => Assert.Equal(24, (int)s!["winCnt"]! + (int)s["drawCnt"]! + (int)s["loseCnt"]!));
+        Assert.Equal(history["cvcHistories"]!.AsArray().Min(s => (int)s!["rank"]!), (int)history["cvcTopRank"]!);
         Assert.Equal(ClanRewards.SeasonsKept, host.Server.With(host.Club, club => Clans.All(club.Server).Sum(c => c.League.Titles)));
         Assert.True((await host.Get("/clan"))["clanTeams"]!.AsArray().Select(t => (int)t!["cwPlayCnt"]!).Distinct().Count() > 3);      // some came to more club matches than others
-        for (int day = 0; day < 30; day++)
-        {
-            Assert.True(host.Server.With(host.Club, club => Clans.All(club.Server).All(c => c.Matches.TopRank <= c.Matches.Rank && c.League.TopRank <= c.League.Rank)));
-            Advance(host, 1);
-            await host.Get("/clanLobby");
-        }
     }
 
     [Fact]

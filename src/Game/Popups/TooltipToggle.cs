@@ -25,6 +25,15 @@ public sealed class TooltipToggle : Component
         _eventTrigger.Release.Add(HideTooltip);
     }
 
+    /// <summary>Lets a gift tell what it holds: the first thing with its picture, the others by their names.</summary>
+    public static void Tell(Node gift, List<KivRewardItemData> goods)
+    {
+        if (goods.Count == 0 || MetaInfoItem.Loaded is not { } items) return;
+        var first = goods[0];
+        var others = goods.Skip(1).Select(g => $"+ {items.GetItemName(g.itemAttrCode)} × {KivUtils.ConvertComma(g.amount)}");
+        gift.GetOrAdd<TooltipToggle>().SetInfo(new(first.itemAttrCode, items.GetItemName(first.itemAttrCode), string.Join("\n", others.Prepend(items.GetItemDescr(first.itemAttrCode))).Trim(), first.amount), gift);
+    }
+
     // Nobody hears of the release when the screen goes while the node is held.
     protected override void OnDisable()
     {

@@ -47,7 +47,7 @@ static partial class ClanBattle
         {
             type = "MAIN", header = Standings.Header(club.Now, isBattle: true), clanId = clan.Id, clanName = ClanView.Name(clan, club), lastChatTime = Clans.Chat(server, clan).LastTime, submitInfo = Submitted(club),
             matchInfo = Side(clan, battle.Stars), otherMatchInfo = Side(other, battle.OtherStars), myMatchTeams = battle.Own.Select(f => Fighter(club, f)), otherMatchTeams = battle.Others.Select(f => Fighter(club, f)),
-            atkRewardGoalCnt = Goal(server, clan, battle), cvcChampBadgeCode = Standings.ChampionBadge(server), cvcChampClanName = Standings.ChampionName(club),
+            atkRewardGoalCnt = Goal(server, clan, battle), atkReward = ClanView.Goods(club, Clans.Table(server).Cvc.AtkReward), cvcChampBadgeCode = Standings.ChampionBadge(server), cvcChampClanName = Standings.ChampionName(club),
         };
     }
 

@@ -257,7 +257,7 @@ static class ClanManagement
         return new
         {
             clanName = ClanView.Name(clan, club), stadiumImgPath = ClanView.StadiumPicture(clan.Stadium), crtDate = ServerClock.Date(clan.Founded), joinDate = ServerClock.Date(own.Joined), teamCnt = clan.Members.Count,
-            maxTeamCnt = Clans.Table(club.Server).Most.Teams, clanMaster = own.Role == ClanMember.Master, champCnt = clan.League.Titles, cvcTopRank = clan.League.TopRank,
+            maxTeamCnt = Clans.Table(club.Server).Most.Teams, clanMaster = own.Role == ClanMember.Master, champCnt = clan.League.Titles, cvcTopRank = clan.League.Best,
             cvcTopAtkWinCnt = clan.MostAttackWins, cvcTopDefWinCnt = clan.MostDefenceWins, cvcHistories = clan.League.Past.Select(s =>
             {
                 var (year, no) = Standings.Season(s.No);

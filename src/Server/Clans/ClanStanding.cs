@@ -7,11 +7,14 @@ public sealed class ClanStanding
     /// <summary>Among all clans, and among those of its stadium.</summary>
     public int Rank, StadiumRank;
     /// <summary>The place before the last match day, and the tier before the present one.</summary>
-    public int BeforeRank, BeforeTier, TopRank;
+    public int BeforeRank, BeforeTier;
     public long TierSince;
     /// <summary>Seasons won.</summary>
     public int Titles;
     public List<Season> Past = [];
+
+    /// <summary>The best place that a season has ended with; 0 before the first one has. A lead of one day is none.</summary>
+    internal int Best => Past.Select(s => s.Rank).DefaultIfEmpty().Min();
 
     /// <summary>How a season ended.</summary>
     public sealed class Season

@@ -62,10 +62,13 @@ static class ClanView
         {
             type = "MAIN", version = 3, clan = Of(clan, viewer), season = Season(viewer.Now, ServerClock.WeekEnd(viewer.Now)), crtDate = ServerClock.Date(clan.Founded), myClan = own is not null, clanMaster = own?.Role == ClanMember.Master,
             clanSubmaster = own?.Role == ClanMember.Submaster, applicantCnt = clan.Waiting(viewer.Now).Count(), lastChatTime = own is null ? 0 : Clans.Chat(viewer.Server, clan).LastTime,
-            champCnt = clan.League.Titles, cvcTopRank = clan.League.TopRank, cwTopRank = clan.Matches.TopRank, cvcRank = Standing(clan, viewer, clan.League), cwRank = Standing(clan, viewer, own is null ? clan.Matches : ClubMatch.Shown(viewer, clan)),
+            champCnt = clan.League.Titles, cvcTopRank = clan.League.Best, cwTopRank = clan.Matches.Best, cvcRank = Standing(clan, viewer, clan.League), cwRank = Standing(clan, viewer, own is null ? clan.Matches : ClubMatch.Shown(viewer, clan)),
             clanTeams = Members(clan, viewer), activityInfo = Activity(clan, viewer),
         };
     }
+
+    /// <summary>What a gift holds that waits for the clan.</summary>
+    public static object Goods(Club viewer, Good[] goods) => goods.Select(g => new { itemAttrCode = viewer.CodeOf(g), amount = g.Count });
 
     public static object Activity(Clan clan, Club viewer)
     {
@@ -79,7 +82,7 @@ static class ClanView
         {
             lv = stages[at].Lv, rewardEnabled = waiting is not null, currPoint = Math.Min(points, stages[at].Point) - Before(at), totalPoint = stages[at].Point - Before(at),
             currAllPoint = points, totalAllPoint = stages[^1].Point, lvForReward = waiting?.Lv ?? 0, pointForReward = waiting is null ? 0 : waiting.Point - Before(Array.IndexOf(stages, waiting)), completed = points >= stages[^1].Point,
-            pointRewardInfos = stages.Select(s => new { lv = s.Lv, point = s.Point, status = taken.Contains(s.Lv) ? "RECEIVED" : s.Point <= points ? "PROGRESS" : "UNAVAILABLE" }),
+            pointRewardInfos = stages.Select(s => new { lv = s.Lv, point = s.Point, status = taken.Contains(s.Lv) ? "RECEIVED" : s.Point <= points ? "PROGRESS" : "UNAVAILABLE", goods = Goods(viewer, s.Goods) }),
         };
     }
 }

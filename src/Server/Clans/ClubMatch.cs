@@ -34,8 +34,8 @@ static class ClubMatch
         return new
         {
             type = "GAME_MAIN", version = 4, season = Season(club), clan = ClanView.Of(clan, club), rank = ClanView.Standing(clan, club, standing), teams = ClanView.Members(clan, club, LineupOf), pointReward,
-            pointInfos = stages.Select(s => new { lv = s.Lv, point = ClanRewards.FirstMatchPoint + s.Point, status = isPast && ClanRewards.FirstMatchPoint + s.Point <= standing.Point || taken.Contains(s.Lv) ? "RECEIVED" : "PROGRESS" }),
-            maxCompletePoint = ClanRewards.FirstMatchPoint + stages[^1].Point, lastChatTime = Clans.Chat(club.Server, clan).LastTime, tier = Standings.Tier(club.Server, clan), cwTopRank = standing.TopRank,
+            pointInfos = stages.Select(s => new { lv = s.Lv, point = ClanRewards.FirstMatchPoint + s.Point, status = isPast && ClanRewards.FirstMatchPoint + s.Point <= standing.Point || taken.Contains(s.Lv) ? "RECEIVED" : "PROGRESS", goods = ClanView.Goods(club, s.Goods) }),
+            maxCompletePoint = ClanRewards.FirstMatchPoint + stages[^1].Point, lastChatTime = Clans.Chat(club.Server, clan).LastTime, tier = Standings.Tier(club.Server, clan), cwTopRank = clan.Matches.Best,
             deckInfo = new { deckYear = club.Lineup.DeckYear, deckTeamCode = club.Lineup.DeckTeam, deckGrade = club.Lineup.DeckGrade, overall = club.Overall },
             grown = Clans.HasGrown(club, games.Registered), playCnt = games.Played, maxPlayCnt = Table(club).PerDay, existPlayingGame = games.Current is not null, rankRewardEnabled = isPast, badgeEnabled = ClanRewards.IsBadgeDue(club), prevSeason = isPast, exceedMaxCp = games.Due.Count > 0,
         };
@@ -45,7 +45,7 @@ static class ClubMatch
     public static object Season(Club club) => ClanView.Season(club.Part<ClanTies>().DueMatches > 0 ? ServerClock.SeasonStart(ServerClock.Season(club.Now)) - 1 : club.Now);
     /// <summary>Where the clan stands in that season.</summary>
     public static ClanStanding Shown(Club club, Clan clan) => club.Part<ClanTies>().DueMatches is > 0 and var rank && clan.Matches.Past is [var past, ..]
-        ? new() { Rank = rank, Point = past.Point, Wins = past.Wins, Losses = past.Losses, TopRank = clan.Matches.TopRank } : clan.Matches;
+        ? new() { Rank = rank, Point = past.Point, Wins = past.Wins, Losses = past.Losses } : clan.Matches;
 
     static object? PayDue(Club club, Clan clan)
     {

@@ -17,7 +17,6 @@ static class Standings
                 var standing = of(clan);
                 standing.Rank = ++rank;
                 standing.StadiumRank = parks[clan.Stadium] = parks.GetValueOrDefault(clan.Stadium) + 1;
-                if (standing.TopRank == 0 || rank < standing.TopRank) standing.TopRank = rank;
             }
         }
     }

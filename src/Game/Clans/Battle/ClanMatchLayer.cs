@@ -12,7 +12,7 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
     }
 
     [Node] KivSwitch _switchMemberList = null!, m_switchMatchStateHeader = null!, m_switchMatchStateBtn = null!, switchOffenseType = null!, switchClanHeaderIsMy = null!;
-    [Node] Node _gridMyClan = null!, _gridOtherClan = null!, m_goClanMatchMemberMyClanSlot = null!, m_goClanMatchMemberOtherClanSlot = null!, tabOtherTeam = null!;
+    [Node] Node _gridMyClan = null!, _gridOtherClan = null!, m_goClanMatchMemberMyClanSlot = null!, m_goClanMatchMemberOtherClanSlot = null!, tabOtherTeam = null!, goGift = null!;
     [Node] KivLabelParser _listYear = null!;
     [Node] KivRadio m_radioClan = null!;
     [Node] ScrollView _scrollViewMyClan = null!, _scrollViewOtherClan = null!;
@@ -121,6 +121,7 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
         lbOffenseHint.Id = IsMatchFinish() ? "Clan_AttackMissed" : "Clan_AttackHint";
         labelOffenseCurrent.Text = m_info.myMatchTeamUsedAttackCount.ToString();
         labelOffenseMax.Text = m_info.atkRewardGoalCnt.ToString();
+        TooltipToggle.Tell(goGift, m_info.atkReward);
         spriteOffenseGauge.Fill = KivUtils.GetGaugeAmount(m_info.myMatchTeamUsedAttackCount, m_info.atkRewardGoalCnt);
     }
 

@@ -12,5 +12,6 @@ public sealed class ClanContributionRewardPopupSlot : Component
         _lbPoint.Text = KivUtils.ConvertComma(info.point);
         labelStage.Text = isBonus ? Texts.Of("Clan_BonusStage", info.lv - ClanMainInfo._lvBonus + 1) : Texts.Of("Clan_Stage", info.lv);
         switchStatus.SetCase(info.status);
+        TooltipToggle.Tell(switchStatus.Node, info.goods);
     }
 }

@@ -17,7 +17,7 @@ public sealed class ClanDetailInfoLayer : CommonLayer
         m_lbCreatedDate.Text = info.crtDate;
         m_lbJoinDate.Text = info.joinDate;
         m_lbCntVictory.Text = KivUtils.ConvertComma(info.champCnt);
-        m_lbCntMaxGrade.Text = KivUtils.ConvertComma(info.cvcTopRank);
+        m_lbCntMaxGrade.Text = info.cvcTopRank == 0 ? "-" : KivUtils.ConvertComma(info.cvcTopRank);
         m_lbCntMaxAttack.Text = KivUtils.ConvertComma(info.cvcTopAtkWinCnt);
         m_lbCntMaxDefence.Text = KivUtils.ConvertComma(info.cvcTopDefWinCnt);
         _lbMemeberCnt.Fill(info.teamCnt, info.maxTeamCnt);

@@ -7,4 +7,5 @@ public sealed class ClanPointRewardInfo(JsonNode? data)
 
     public readonly int lv = JsonUtils.GetInt(data, "lv"), point = JsonUtils.GetInt(data, "point");
     public readonly string status = data.GetOrDefault("status", STATUS_PROGRESS);
+    public readonly List<KivRewardItemData> goods = JsonUtils.GetList(data, "goods", g => new KivRewardItemData(g));
 }

@@ -11,6 +11,7 @@ public sealed class CvCMatchMainInfo
     public readonly int clanId, atkRewardGoalCnt;
     public readonly string cvcChampBadgeCode, cvcChampClanName;
     public readonly List<CvCMatchTeamInfo> myMatchTeams, otherMatchTeams;
+    public readonly List<KivRewardItemData> atkReward;
     /// <summary>The user's own club, if it takes part.</summary>
     public readonly CvCMatchTeamInfo? myMatchTeam;
 
@@ -25,6 +26,7 @@ public sealed class CvCMatchMainInfo
         cvcChampClanName = JsonUtils.GetText(data, "cvcChampClanName");
         myMatchTeams = JsonUtils.GetList(data, "myMatchTeams", t => new CvCMatchTeamInfo(t));
         otherMatchTeams = JsonUtils.GetList(data, "otherMatchTeams", t => new CvCMatchTeamInfo(t));
+        atkReward = JsonUtils.GetList(data, "atkReward", g => new KivRewardItemData(g));
         myMatchTeam = myMatchTeams.Find(t => GameContext.Instance.IsMyTeam(t.teamId));
     }
 
