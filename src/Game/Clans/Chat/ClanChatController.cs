@@ -108,19 +108,20 @@ public sealed class ClanChatController : Component
     public List<string> SplitMsg(string msg)
     {
         var lines = new List<string>();
-        int start = 0, space = -1;
+        int start = 0, ended = -1;
         // The longest messages have wider lines, in smaller letters, so that the last one holds its share alone.
         float width = Math.Max(m_clanChatLineWidth, m_lbCreateSlot.SizeOf(msg).X / 3 + 20);
         var places = System.Globalization.StringInfo.ParseCombiningCharacters(msg);
         for (int i = 0; i < places.Length && lines.Count < 2; i++)
         {
             int end = i + 1 < places.Length ? places[i + 1] : msg.Length;
-            if (msg[places[i]] == ' ') space = places[i];
-            if (m_lbCreateSlot.SizeOf(msg[start..end]).X <= width) continue;
-            // Words stay whole where there are any.
-            int cut = space > start ? space + 1 : Math.Max(places[i], start + 1);
+            bool fits = m_lbCreateSlot.SizeOf(msg[start..end]).X <= width;
+            if (msg[places[i]] == ' ' || fits && "。！？、，".Contains(msg[places[i]])) ended = places[i];
+            if (fits) continue;
+            // Words and phrases stay whole where there are any.
+            int cut = ended > start ? ended + 1 : Math.Max(places[i], start + 1);
             lines.Add(msg[start..cut].TrimEnd());
-            (start, space) = (cut, -1);
+            (start, ended) = (cut, -1);
         }
         lines.Add(msg[start..]);
         return lines;

@@ -111,14 +111,14 @@ public sealed class ClanManagementLayer : CommonLayer
                 break;
             case "member" when isSame: m_contentMember.RefreshInfo(data); break;
             case "member": m_contentMember.SetInfo(new(data), this); break;
-            case "receive":
-                if (isSame) m_contentReceive.RefreshInfo(data); else m_contentReceive.SetInfo(new(data), this);
-                FollowOthers(() =>
-                {
-                    if (m_nowTab == tab) ChangeTab();
-                });
-                break;
+            case "receive" when isSame: m_contentReceive.RefreshInfo(data); break;
+            case "receive": m_contentReceive.SetInfo(new(data), this); break;
         }
+        if (tab != "info")
+            FollowOthers(() =>
+            {
+                if (m_nowTab == tab) ChangeTab();
+            });
         // Another tab was pressed while this one was on its way.
         if (m_radioTab.PressedButtonKey != tab && m_radioTab.PressedButtonKey != "") ChangeTab();
     }
