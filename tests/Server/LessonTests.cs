@@ -24,6 +24,11 @@ public class LessonTests
         Assert.Equal(3, await Step());
         await host.Post("/leagues/@current/play", ("playForce", "true"));
         Assert.Equal(4, await Step());
+        await host.Crash();                                     // before the game was seen: it is shown first
+        await host.LogIn("4711471147114711");
+        Assert.Equal(3, await Step());
+        Assert.NotNull((await host.Get("/leagues/@current"))["gameResult"]);
+        Assert.Equal(4, await Step());
     }
 
     [Fact]

@@ -76,7 +76,7 @@ static class Leagues
                 homeScore = o.Home.Runs, awayScore = o.Away.Runs,
             }),
         };
-        if (!Lessons.IsRunning(club)) club.Part<UnseenGames>().Keep(mode, result);
+        club.Part<UnseenGames>().Keep(mode, result);
         // The news come first when they have something new to ask, but not between a series and its end.
         bool isAsked = Lessons.IsRunning(club) || News.Questions(club, told) > 0;
         if (season.Status == "FEED" && (!isAsked || season.Mode != "PR" && LeaguePlay.WinnerOf(season.Series[season.Mode]) != 0)) GoOn(season);

@@ -52,8 +52,10 @@ static class Lessons
         club.Part<Progress>().Step = move.To;
     }
 
+    /// <summary>Whoever has left a lesson's game before its end is led back to it first.</summary>
     [Get("/tutorial/@current")]
-    public static object Current(Club club) => new { tutorialStep = Step(club) };
+    public static object Current(Club club) =>
+        new { tutorialStep = club.Part<LeagueSeason>().IsCutOff && Array.Find(moves, m => m.What == Game && m.To == Step(club)) is { To: > 0 } game ? game.From : Step(club) };
 
     /// <summary>Only the end can be finished. Whoever has done so may ask again.</summary>
     [Post("/tutorial/finish")]
