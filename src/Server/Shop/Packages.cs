@@ -169,6 +169,7 @@ static class Packages
             {
                 rewardId = g.RewardId, overall = g.Overall, status = StateOf(club, product, g),
                 itemImgPath1 = club.PictureOf(g.Goods[0].Code), amount1 = g.Goods[0].Count, itemImgPath2 = club.PictureOf(g.Goods[1].Code), amount2 = g.Goods[1].Count,
+                itemAttrCode1 = club.CodeOf(g.Goods[0]), itemAttrCode2 = club.CodeOf(g.Goods[1]),
             }),
         };
     }
