@@ -164,17 +164,19 @@ public class ScoutingTests
     }
 
     [Fact]
-    public async Task Nobody_bids_for_a_player_whose_card_could_not_grow_any_more()
+    public async Task Nobody_pays_for_a_player_whose_card_could_not_grow_any_more()
     {
         await using var host = await ServerHost.WithClub();
         var lot = (await host.Get("/postings"))["psPlayers"]![0]!;
+        var found = (await host.Get("/normalScoutingReport"))["players"]![0]!;
         host.Server.With(host.Club, club =>
         {
-            var card = club.World.Find((int)lot["player"]!["playerId"]!)!;
             club.Pay(rich);
-            for (int i = 0; i <= Growth.MaxUpgrades + Growth.MaxBonusLv; i++) club.Receive(card);
+            foreach (var player in new[] { lot, found })
+                for (int i = 0; i <= Growth.MaxUpgrades + Growth.MaxBonusLv; i++) club.Receive(club.World.Find((int)player["player"]!["playerId"]!)!);
             return 0;
         });
+        Assert.Equal("EXCEED_UPGRADE_LIMIT", (await host.Refused($"/normalScoutingReport/slots/{found["slotNo"]}", ("tag", ""))).Code);
         Assert.Equal("EXCEED_UPGRADE_LIMIT", (await host.Refused($"/postings/{lot["psId"]}/{lot["psCat"]}/{lot["slotNo"]}/bid", ("ap", "5"))).Code);
     }
 
