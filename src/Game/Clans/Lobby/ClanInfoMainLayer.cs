@@ -71,6 +71,7 @@ public sealed class ClanInfoMainLayer : CommonLayer
         m_goBtnActivityInfo.Active = !waits;
         goAllTaken.Active = !waits && activity.isCompleted;
         goGift.Active = !goAllTaken.Active;
+        TooltipToggle.Tell(goGift, activity.pointRewardInfos.Find(s => s.lv == stage)?.goods ?? []);
     }
 
     protected override void OnUpdate()
