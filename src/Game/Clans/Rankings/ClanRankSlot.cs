@@ -9,6 +9,7 @@ public abstract class ClanRankSlot : Component
     [Node] Label m_lbRanking = null!, m_lbClanName = null!, m_lbPoint = null!;
     [Node] KivLabelParser _labelParserRecord = null!;
     [Node] KivSwitch m_switchIsJoin = null!;
+    [Node] Node goMine = null!;
     CvCRankInfo? m_info;
     int myClanId;
 
@@ -19,7 +20,8 @@ public abstract class ClanRankSlot : Component
     {
         (m_info, this.myClanId) = (info, myClanId);
         m_switchIsJoin.SetCase(info is null ? "not" : "join");
-        ButtonTouch.Enable(Node, info is not null && info.clanId != myClanId);
+        goMine.Active = info is not null && info.clanId == myClanId;
+        ButtonTouch.Enable(Node, info is not null && !goMine.Active);
         if (info is null) return;
         int rank = RankOf(info);
         m_sprChangerRank.SetSprite(rank <= pictures ? $"{rank}" : null);
