@@ -3,11 +3,15 @@ namespace Game;
 /// <summary>What goes on live: the ways to the tournament, the arena and the daily pick.</summary>
 public sealed class LiveContentsPopup : UIPopup
 {
+    const long Hour = 3_600_000;                // milliseconds
+
     [Node] TournamentControllerMainLayer _tournamentControllerMainLayer = null!;
     [Node] ArenaControllerMainLayer _arenaControllerMainLayer = null!;
     [Node] DailypickControllerMainLayer dailypickControllerMainLayer = null!;
 
-    ulong nextDay;
+    ulong nextHour;
+
+    static ulong NextHour => (ulong)(GameData.Instance.ServerTime / Hour * Hour + Hour);
 
     public static void create(bool isAccumulate)
     {
@@ -18,7 +22,7 @@ public sealed class LiveContentsPopup : UIPopup
 
     void SetInfo()
     {
-        nextDay = KivUtils.Tomorrow;
+        nextHour = NextHour;
         Fill();
         Repeat(1, 1, FollowHours);
         // who has left the main screen open for hours finds what goes on now
@@ -41,9 +45,10 @@ public sealed class LiveContentsPopup : UIPopup
 
     void FollowHours()
     {
-        if (KivUtils.IsEndRemainTime(nextDay))
+        // with the day the picks open, and at some hours the next tournament
+        if (KivUtils.IsEndRemainTime(nextHour))
         {
-            nextDay = KivUtils.Tomorrow;
+            nextHour = NextHour;
             Ask();
         }
         _tournamentControllerMainLayer.Follow();
