@@ -355,9 +355,12 @@ public sealed class ClanTests
         await host.Post($"/clans/{(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]}/join");
         var history = await host.Get("/clan/history");
         Assert.All(history["cvcHistories"]!.AsArray(), s => Assert.Equal(24, (int)s!["winCnt"]! + (int)s["drawCnt"]! + (int)s["loseCnt"]!));
-        Assert.Equal(history["cvcHistories"]!.AsArray().Min(s => (int)s!["rank"]!), (int)history["cvcTopRank"]!);
+        int best = history["cvcHistories"]!.AsArray().Min(s => (int)s!["rank"]!);
+        Assert.Equal(best, (int)history["cvcTopRank"]!);
         Assert.Equal(ClanRewards.SeasonsKept, host.Server.With(host.Club, club => Clans.All(club.Server).Sum(c => c.League.Titles)));
         Assert.True((await host.Get("/clan"))["clanTeams"]!.AsArray().Select(t => (int)t!["cwPlayCnt"]!).Distinct().Count() > 3);      // some came to more club matches than others
+        Advance(host, 13 * 28);                                         // longer than the seasons are listed
+        Assert.InRange((int)(await host.Get("/clan/history"))["cvcTopRank"]!, 1, best);
     }
 
     [Fact]

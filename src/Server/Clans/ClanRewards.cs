@@ -195,6 +195,7 @@ static class ClanRewards
             int tier = Standings.Tier(server, clan);
             foreach (var standing in new[] { clan.League, clan.Matches })
             {
+                standing.FormerBest = standing.Best;
                 // A clan that came on its last days has no part in a season.
                 if (standing.Wins + standing.Draws + standing.Losses > 0)
                     standing.Past.Remember(new() { No = no, Rank = standing.Rank, Wins = standing.Wins, Draws = standing.Draws, Losses = standing.Losses, Point = standing.Point, Stadium = clan.Stadium }, SeasonsKept);

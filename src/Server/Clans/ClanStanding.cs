@@ -13,8 +13,10 @@ public sealed class ClanStanding
     public int Titles;
     public List<Season> Past = [];
 
+    /// <summary>The best place before the last season, as the first ones are forgotten.</summary>
+    public int FormerBest;
     /// <summary>The best place that a season has ended with; 0 before the first one has. A lead of one day is none.</summary>
-    internal int Best => Past.Select(s => s.Rank).DefaultIfEmpty().Min();
+    internal int Best => Past.Select(s => s.Rank).Append(FormerBest).Where(rank => rank > 0).DefaultIfEmpty().Min();
 
     /// <summary>How a season ended.</summary>
     public sealed class Season
