@@ -22,7 +22,7 @@ public sealed class PostingPlayerSlot : Component
         m_goOwned.Active = lot.isOwned;
         m_switchStatus.SetCase(status switch { PsBoard.BIDDING => PsBoard.BIDDING, PsBoard.CLOSED => null, _ => PsBoard.FINISHED });
         if (status == PsBoard.BIDDING) ShowBids(lot);
-        else if (status == PsBoard.CLOSED) SetButton(null, false);
+        else if (status == PsBoard.CLOSED) SetButton(null, false, "");
         else ShowResult(lot);
     }
 
@@ -34,7 +34,7 @@ public sealed class PostingPlayerSlot : Component
         m_switchMyStatusBidding.SetCase(lot.myStatus == PsBoard.BIDDING ? PsBoard.BIDDING : PsBoard.NONE);
         m_lbMyBid.Text = KivUtils.ConvertComma(lot.myBidAp);
         m_switchLead.SetCase(lot.isLeading ? "true" : lot.myBidAp == lot.topWinnerBidAp ? "same" : "false");
-        SetButton(m_btnBidding, lot.myStatus == PsBoard.NONE);
+        SetButton(m_btnBidding, lot.myStatus == PsBoard.NONE, "Auction_Once");
     }
 
     void ShowResult(PsPlayer lot)
@@ -47,13 +47,13 @@ public sealed class PostingPlayerSlot : Component
         m_switchMyStatusFinished.SetCase(lot.myStatus == PsBoard.NONE ? PsBoard.NONE : isOpen && !lot.isSuccess && lot.myBidAp == lot.winnerBidAp ? "SUBORDINATED" : PsBoard.BIDDING);
         m_btnRecruit.GetBelow<Label>()!.Id = isOpen ? "Auction_Recruit" : "Auction_Recruited";
         m_btnReturn.GetBelow<Label>()!.Id = isOpen ? "Auction_Return" : "Auction_Returned";
-        SetButton(lot.myStatus == PsBoard.NONE ? m_btnBidding : lot.isSuccess || lot.myStatus == PsBoard.SUCCESS ? m_btnRecruit : m_btnReturn, isOpen);
+        SetButton(lot.myStatus == PsBoard.NONE ? m_btnBidding : lot.isSuccess || lot.myStatus == PsBoard.SUCCESS ? m_btnRecruit : m_btnReturn, isOpen, "Pop_Posting_Alert_001");
     }
 
-    void SetButton(Node? shown, bool isEnabled)
+    void SetButton(Node? shown, bool isEnabled, string whyNot)
     {
         foreach (var button in new[] { m_btnBidding, m_btnRecruit, m_btnReturn }) button.Active = button == shown;
-        if (shown != null) shown.Get<KivButton>()!.SetEnable(isEnabled);
+        if (shown != null) shown.Get<KivButton>()!.SetEnable(isEnabled, whyNot);
     }
 
     void OnClickSlot() => BigPlayerCardPopup.create(new(m_psPlayer.player, CardMode.All, 0, true, true), null, null, false, false);
