@@ -84,7 +84,13 @@ public sealed partial class MainLayer
 
     void showRewardPopup()
     {
-        if (IsTutorial || Popup.Instance.IsPopupActivating()) return;
+        if (IsTutorial) return;
+        if (Popup.Instance.IsPopupActivating())
+        {
+            // What else was opened leads back here; after a lost answer nothing does.
+            if (Popup.Instance.GetTopMost() is var top && top != null && top.Get<ServerErrorPopup>() != null) WhenFree(showRewardPopup);
+            return;
+        }
         if (Context.getReturnReward() is { } reward)
             CommonRecvRewardPopup.create("RETURN", null, null, reward, Node, () =>
             {
