@@ -7,7 +7,6 @@ namespace Server;
 static class LineupSearch
 {
     const int decksTried = 5, mostFromDeck = 15, little = 5, unit = 10000;         // a point of overall outweighs all that decides between equals
-    static readonly double[] whole = [1], shares = [.5, 1, 2];
 
     /// <summary>A kind of place: how many there are and who can take one.</summary>
     public readonly record struct Slot(string Pos, int Count, Func<Card, bool> Fits);
@@ -49,8 +48,13 @@ static class LineupSearch
         {
             var carriers = worths.Where(c => bonus.ContainsKey(c.Key.Id)).Select(c => (c.Key, c.Value)).ToList();
             if (carriers.Count >= Lineup.Places) Bear(carriers);                       // the highest grade needs all of them
-            // A grade gives less than the highest, but is worth more to whoever it lacks.
-            foreach (double share in bonus.Count == 0 ? whole : shares) Bear([.. worths.Select(c => (c.Key, c.Value + (int)(share * bonus.GetValueOrDefault(c.Key.Id))))]);
+            Bear([.. worths.Select(c => (c.Key, c.Value + bonus.GetValueOrDefault(c.Key.Id)))]);
+            // A grade may be worth several weaker players at once: so many of the deck's among the fielders, and so many among the pitchers.
+            if (bonus.Count == 0) continue;
+            var all = worths.Select(c => (c.Key, c.Value)).ToList();
+            var staffs = Fills(all, Staff, limits, Taste, bonus.ContainsKey);
+            foreach (var fielders in Fills(all, Field, limits, Taste, bonus.ContainsKey))
+                foreach (var pitchers in staffs) Weigh(fielders, pitchers);
         }
 
         if (now.Count == Lineup.Places)
@@ -106,6 +110,11 @@ static class LineupSearch
         List<Card>? Consider(List<(Card, int)> cards, KindLimit[] limits)
         {
             if (Fill(cards, Field, limits, Taste) is not { } fielders || Fill(cards, Staff, limits, Taste) is not { } pitchers) return null;
+            return Weigh(fielders, pitchers);
+        }
+
+        List<Card> Weigh(List<Card>[] fielders, List<Card>[] pitchers)
+        {
             List<Card> first = [.. fielders.Concat(pitchers).SelectMany(c => c)];
             if (Total(first) is var total && total > best) (field, staff, best) = (fielders, pitchers, total);
             return first;
@@ -174,17 +183,21 @@ static class LineupSearch
     /// Fills all places with the highest sum of worths: one card for each person, and no more of a kind than its limit. Person by
     /// person it keeps the best way to each state, that is how many places of each kind are taken. None when places stay empty.
     /// </summary>
-    public static List<Card>[]? Fill(IReadOnlyList<(Card Card, int Worth)> cards, Slot[] slots, KindLimit[] limits, Func<Card, Slot, int>? taste = null)
+    public static List<Card>[]? Fill(IReadOnlyList<(Card Card, int Worth)> cards, Slot[] slots, KindLimit[] limits, Func<Card, Slot, int>? taste = null) =>
+        Fills(cards, slots, limits, taste).FirstOrDefault();
+
+    /// <summary>The best way for each number of cards that are counted; without a count there is only one.</summary>
+    static List<List<Card>[]> Fills(IReadOnlyList<(Card Card, int Worth)> cards, Slot[] slots, KindLimit[] limits, Func<Card, Slot, int>? taste, Func<int, bool>? counts = null)
     {
         var most = limits.Where(l => l.Pitchers == (slots == Staff)).ToArray();
         int places = slots.Sum(s => s.Count), states = 1;
-        int[] sizes = [.. slots.Select(s => s.Count + 1), .. most.Select(m => m.Most + 1)], strides = new int[sizes.Length];
+        int[] sizes = [.. slots.Select(s => s.Count + 1), .. most.Select(m => m.Most + 1), counts is null ? 1 : places + 1], strides = new int[sizes.Length];
         for (int i = 0; i < sizes.Length; i++) (strides[i], states) = (states, states * sizes[i]);
 
         // Nobody below as many others as there are places is needed anywhere.
-        var ranked = cards.OrderByDescending(c => c.Worth).Select(c => (c.Card, c.Worth, Limit: Array.FindIndex(most, m => m.Kinds.Contains(c.Card.Kind)))).ToList();
-        var people = slots.SelectMany((slot, s) => ranked.Where(c => slot.Fits(c.Card)).GroupBy(c => c.Limit).SelectMany(kind => kind.DistinctBy(c => c.Card.Season.Person).Take(places)).Select(c =>
-            (c.Card, Slot: s, Limit: c.Limit < 0 ? -1 : slots.Length + c.Limit, Gain: c.Worth * unit + (taste?.Invoke(c.Card, slot) ?? 0)))).GroupBy(c => c.Card.Season.Person).Select(p => p.ToArray()).ToArray();
+        var ranked = cards.OrderByDescending(c => c.Worth).Select(c => (c.Card, c.Worth, Limit: Array.FindIndex(most, m => m.Kinds.Contains(c.Card.Kind)), Counts: counts?.Invoke(c.Card.Id) == true)).ToList();
+        var people = slots.SelectMany((slot, s) => ranked.Where(c => slot.Fits(c.Card)).GroupBy(c => (c.Limit, c.Counts)).SelectMany(kind => kind.DistinctBy(c => c.Card.Season.Person).Take(places)).Select(c =>
+            (c.Card, Slot: s, Limit: c.Limit < 0 ? -1 : slots.Length + c.Limit, c.Counts, Gain: c.Worth * unit + (taste?.Invoke(c.Card, slot) ?? 0)))).GroupBy(c => c.Card.Season.Person).Select(p => p.ToArray()).ToArray();
 
         // for each kind of place or card, the states that take no more of it
         var full = sizes.Select((size, i) => Enumerable.Range(0, states).Select(s => s / strides[i] % size == size - 1).ToArray()).ToArray();
@@ -200,8 +213,8 @@ static class LineupSearch
             best = (int[])before.Clone();
             for (int o = 0; o < people[p].Length; o++)
             {
-                var (_, slot, limit, gain) = people[p][o];
-                int step = strides[slot] + (limit < 0 ? 0 : strides[limit]);
+                var (_, slot, limit, isCounted, gain) = people[p][o];
+                int step = strides[slot] + (limit < 0 ? 0 : strides[limit]) + (isCounted ? strides[^1] : 0);
                 bool[] isTaken = full[slot], isOver = limit < 0 ? none : full[limit];
                 for (int state = 0; state < states - step; state++)
                 {
@@ -211,18 +224,29 @@ static class LineupSearch
             }
         }
 
-        int complete = slots.Select((s, i) => s.Count * strides[i]).Sum(), end = -1;
-        for (int state = complete; state < states; state += strides[slots.Length - 1] * sizes[slots.Length - 1]) if (best[state] >= 0 && (end < 0 || best[state] > best[end])) end = state;
-        if (end < 0) return null;
-        var chosen = slots.Select(_ => new List<Card>()).ToArray();
-        for (int p = people.Length - 1; p >= 0; p--)
+        int complete = slots.Select((s, i) => s.Count * strides[i]).Sum();
+        var found = new List<List<Card>[]>();
+        for (int count = 0; count < sizes[^1]; count++)
         {
-            if (ways[p][end] == 0) continue;
-            var (card, slot, limit, _) = people[p][ways[p][end] - 1];
-            chosen[slot].Add(card);
-            end -= strides[slot] + (limit < 0 ? 0 : strides[limit]);
+            int end = -1;
+            for (int state = complete + count * strides[^1]; state < (count + 1) * strides[^1]; state += strides[slots.Length - 1] * sizes[slots.Length - 1])
+                if (best[state] >= 0 && (end < 0 || best[state] > best[end])) end = state;
+            if (end >= 0) found.Add(Chosen(end));
         }
-        return chosen;
+        return found;
+
+        List<Card>[] Chosen(int state)
+        {
+            var chosen = slots.Select(_ => new List<Card>()).ToArray();
+            for (int p = people.Length - 1; p >= 0; p--)
+            {
+                if (ways[p][state] == 0) continue;
+                var (card, slot, limit, isCounted, _) = people[p][ways[p][state] - 1];
+                chosen[slot].Add(card);
+                state -= strides[slot] + (limit < 0 ? 0 : strides[limit]) + (isCounted ? strides[^1] : 0);
+            }
+            return chosen;
+        }
     }
 
     // Whoever stays keeps his place in the batting order and on the staff, unless a newcomer's bat belongs there: then they change places.
