@@ -71,6 +71,8 @@ static class Auctions
     public static bool IsOpen(Club club) => Today(club) is var hall && (hall.IsOver ? hall.Lots.Exists(l => l.Status == bidding) : hall.Lots.Exists(l => l.Status == none));
     /// <summary>The hammer has fallen on bids of the club, and their players or points wait.</summary>
     public static bool HasResults(Club club) => Today(club) is { IsOver: true } && IsOpen(club);
+    /// <summary>It is an auction day, and the hammer hasn't fallen yet.</summary>
+    public static bool IsSpecial(Club club) => SpecialDays.IsOn(club, SpecialDays.Auctions) && !Today(club).IsOver;
     /// <summary>One that the club can still bid for.</summary>
     public static bool HasMonster(Club club) => Today(club) is { IsOver: false } hall && hall.Lots.Exists(l => l.Status == none && club.World.Find(l.Card)!.Kind == CardKind.Monster);
 

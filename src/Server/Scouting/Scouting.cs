@@ -16,7 +16,7 @@ static class Scouting
             normalRefreshTime = Reports.Next(club), refreshTimeEvent = faster > 0, normalRefreshRatio = faster, saleRatio = faster,
             refreshTicketCnt = club.Count("SCOUT_REPORT"), specialRefreshTicketCnt = club.Count("SCOUT_REPORT_S"),
             freeTicketExist = SpecialReports.FreeLeft(club) > 0, freeTicketRefillTime = SpecialReports.Refill(club),
-            postingOpen = true, postingEnabled = Auctions.IsOpen(club), postingResults = Auctions.HasResults(club), postingMonsterExist = Auctions.HasMonster(club), postingDayEvent = SpecialDays.IsOn(club, SpecialDays.Auctions), postingEndTime = Auctions.Board(club).End,
+            postingOpen = true, postingEnabled = Auctions.IsOpen(club), postingResults = Auctions.HasResults(club), postingMonsterExist = Auctions.HasMonster(club), postingDayEvent = Auctions.IsSpecial(club), postingEndTime = Auctions.Board(club).End,
             draftOpen = draft is not null, systemDraft = Drafts.IsForNewcomers(club), freeDraftAvailable = Drafts.IsFree(club), draftEndDate = Drafts.Waits(club), draftDealt = Drafts.IsDealt(club),
             freePlayerPack = classic.IsReady(club), nextFreePlayerPackDate = classic.Next(club),
             previewScoutOpen = true, existFreePreviewScout = live.IsReady(club), nextFreePreviewScout = live.Next(club), previewScoutSale = liveSale > 0, previewScoutSaleRatio = liveSale,
@@ -26,7 +26,7 @@ static class Scouting
     }
 
     /// <summary>What is special about reports and auctions today.</summary>
-    public static IEnumerable<string> Events(Club club) => new[] { SpecialDays.Reports, SpecialDays.SpecialReports, SpecialDays.Auctions }.Where(f => SpecialDays.IsOn(club, f));
+    public static IEnumerable<string> Events(Club club) => new[] { SpecialDays.Reports, SpecialDays.SpecialReports, SpecialDays.Auctions }.Where(f => f == SpecialDays.Auctions ? Auctions.IsSpecial(club) : SpecialDays.IsOn(club, f));
 
     /// <summary>Cards that may all be new need as many places, else nothing is bought.</summary>
     public static void NeedRoom(Club club, int cards)
