@@ -132,6 +132,9 @@ public sealed class AlbumTests
 
         int season = (int)first["seasonNo"]!;
         async Task<IEnumerable<int>> Won() => (await host.Get("/totalRank/winners"))["teams"]!.AsArray().Select(t => (int)t!["seasonNo"]!);
+        // Who looks for the first time after a season's end finds earlier champions as good as its one.
+        host.Server.With(host.Club, club => { club.Part<RankBook>().Champions.Add(new() { Week = ServerClock.Season(club.Now) * 4 - 1, Club = (int)first["teams"]![0]!["teamId"]!, Point = 9000 }); return 0; });
+        Assert.All((await host.Get("/totalRank/winners"))["teams"]!.AsArray(), t => Assert.InRange((int)t!["point"]!, 8900, 9000));
         Assert.Equal(Enumerable.Range(1, season - 1).Reverse(), await Won());
         for (int week = 0; week < 5; week++)
         {

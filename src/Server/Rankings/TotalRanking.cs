@@ -120,7 +120,7 @@ static class TotalRanking
     }
 
     // Earlier champions had about as many points then as the best of the others has today.
-    static Place Once(Club club, List<Place> all, Place winner) => winner with { Point = Others(club, all).First().Point - club.Luck.Next(1, 100) };
+    static Place Once(Club club, List<Place> all, Place winner, int best = 0) => winner with { Point = Math.Max(best, Others(club, all).First().Point) - club.Luck.Next(1, 100) };
 
     static IEnumerable<Place> Others(Club club, List<Place> all) => all.Where(p => p.Club != club.Id);
 
@@ -174,6 +174,8 @@ static class TotalRanking
         if (missing <= 0) return;
         var all = Rank(club);
         var winners = club.Luck.Deal(Others(club, all).Take(championsKept), missing);
-        champions.AddRange(winners.Select((winner, i) => Champion(club, Once(club, all, winner), (last - i) * 4 + 3)));
+        // A season ends with more points than a week begins with: who has seen one end knows how many a champion has.
+        int best = champions.FindLast(c => c.Club != club.Id)?.Point ?? 0;
+        champions.AddRange(winners.Select((winner, i) => Champion(club, Once(club, all, winner, best), (last - i) * 4 + 3)));
     }
 }
