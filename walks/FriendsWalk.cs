@@ -80,6 +80,12 @@ public sealed class FriendsWalk : Walk
         Tap("btnFriend");
         WatchGame();
         TakeRewards("the friends after the game", () => IsShown(LAYER_TYPE.FRIEND_MAIN) && Shown("goExistScore") != null);
+        Transport.Instead.Enqueue(WalkTransport.Lost);
+        TapFirst("btnMatch");
+        Until("the next game's answer was lost", () => Popup.Instance.IsPopupActivating());
+        Back();
+        WatchGame();
+        TakeRewards("the friends after that game, too", () => IsShown(LAYER_TYPE.FRIEND_MAIN) && Shown("goExistScore") != null);
         int friends = Server.With(Club, club => club.Part<FriendTies>().Friends.Count);
         TapFirst("btnDelSlot");
         Agree();

@@ -102,7 +102,11 @@ public sealed class FriendMainLayer : CommonLayer
 
     // ---- answers
 
-    public void Refresh() => KivNetAPI.GetFriends(this, ShowTies);
+    /// <summary>A friendly whose answer was lost is shown before its result.</summary>
+    public void Refresh() => KivNetAPI.GetFriends(this, data =>
+    {
+        if (JsonUtils.GetNode(data, "gameResult") is null) ShowTies(data); else Leaving(game => UILobby.Instance.GoOnWithGame(game, GameData.MATCH_TYPE.FRIEND))(data);
+    });
 
     internal override void OnRefused()
     {
