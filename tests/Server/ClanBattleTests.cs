@@ -6,9 +6,10 @@ namespace Tests;
 public sealed class ClanBattleTests
 {
     // A member of a clan of managers on a match day; the test clock begins on a Monday.
-    static async Task<ServerHost> WithClan()
+    static async Task<ServerHost> WithClan(Action<Club>? before = null)
     {
         var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club => { before?.Invoke(club); return 0; });
         await host.Post($"/clans/{(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]}/join");
         return host;
     }
@@ -296,18 +297,19 @@ public sealed class ClanBattleTests
     }
 
     [Fact]
-    public async Task Who_has_submitted_no_line_up_defends_with_those_who_are_there()
+    public async Task Who_has_submitted_no_line_up_defends_with_the_best_who_are_there()
     {
-        await using var host = await WithClan();
-        int[] expected = host.Server.With(host.Club, club =>
+        // The best starters stand last in the rotation.
+        await using var host = await WithClan(club => club.Lineup.Starters = [.. club.Lineup.Starters.OrderBy(s => club.Lineup.Overall(club.Server, s))]);
+        int[] starters = host.Server.With(host.Club, club =>
         {
-            var starters = club.Lineup.Starters;
-            club.Lineup.Cards.RemoveAll(c => c.Id == starters[1]);
-            starters.RemoveAt(1);
-            return new[] { starters[0], starters[2], starters[1] };
+            club.Lineup.Cards.RemoveAll(c => c.Id == club.Lineup.Starters[3]);
+            club.Lineup.Starters.RemoveAt(3);
+            return club.Lineup.Starters.ToArray();
         });
-        var defenders = (await host.Get($"/cvc/match/{host.Club}/log"))["spInfos"]!.AsArray();
-        Assert.Equal(expected, defenders.Select(s => (int)s!["player"]!["playerId"]!));
+        var defenders = (await host.Get($"/cvc/match/{host.Club}/log"))["spInfos"]!.AsArray().Select(s => (int)s!["player"]!["playerId"]!).ToList();
+        Assert.Equal(starters[^1], defenders[0]);
+        Assert.Equal(3, defenders.Intersect(starters).Count());
     }
 
     [Fact]
