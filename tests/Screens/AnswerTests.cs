@@ -67,6 +67,28 @@ public class AnswerTests : SceneTest
     }
 
     [Fact]
+    public void Each_other_ticket_is_asked_for_once_before_it_brings_a_new_report()
+    {
+        var screen = Show("ScoutReportNormalLayer");
+        GameConstant.isResetReportPopupCreate = false;              // a free special report was agreed to
+        var asked = new[] { ("specialRefreshTicketCnt", 2), ("specialRefreshTicketCnt", 1), ("refreshTicketCnt", 1) }.Select(ticket =>
+        {
+            var report = Sample("ScoutReportNormalLayer");
+            report[ticket.Item1] = ticket.Item2;
+            answers["/normalScoutingReport/refresh"] = report.ToJsonString();
+            screen.Get<ScoutReportNormalLayer>()!.SetInfo(report);
+            Run(3);
+            screen.Send("OnClickTicketNormal");
+            Run(.4f);
+            if (Popup.Instance.GetTopMost()?.GetBelow<CommonYesNoPopup>() is not { } question) return false;
+            question.OnClickYes();
+            Run(3);
+            return true;
+        });
+        Assert.Equal([true, false, true], asked);
+    }
+
+    [Fact]
     public void The_ticket_for_the_next_report_is_seen_to_be_chosen()
     {
         var ticket = Show("normalSrOptionPopup").All<KivToggleButton>().Single(t => t.IsSelected);

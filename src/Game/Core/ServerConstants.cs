@@ -21,6 +21,7 @@ sealed class ServerConstants
     public float weightScale, injuryOverall;
     public int previewStartYear = 2020;
     public bool isResetReportPopupCreate = true;
+    public string agreedReportTicket = "";
 
     /// <summary>What the last answer says, where a missing member counts as 0; until the first answer the given value holds.</summary>
     public int Sent(string key, int first) => latest is null ? first : Number(latest, key);

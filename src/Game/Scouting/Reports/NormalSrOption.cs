@@ -10,14 +10,13 @@ public sealed class NormalSrOption : YearSelectOption
 
     public override void save() => KivUserDefault.Instance.SetIntForKey(Key, ticketNo);
 
-    /// <summary>The ticket that will be used, none without any. A chosen kind that has run out is forgotten; then the player is asked again.</summary>
+    /// <summary>The ticket that will be used, none without any. A chosen kind that has run out is forgotten.</summary>
     public int TicketFor(NormalScoutingReport report)
     {
         if (ticketNo > 0 && report.tickets[ticketNo] == 0)
         {
             ticketNo = 0;
             save();
-            GameConstant.isResetReportPopupCreate = true;
         }
         return ticketNo > 0 ? ticketNo : Array.FindLastIndex(report.tickets, t => t > 0) is var best and > 0 ? best : 0;
     }

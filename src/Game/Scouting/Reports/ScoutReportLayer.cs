@@ -52,13 +52,13 @@ public abstract class ScoutReportLayer : CommonLayer
 
     internal override void OnRewarded() => WhenFree(Fetch);
 
-    /// <summary>Once a run it is said that those on the board go, and with which ticket.</summary>
+    /// <summary>Once a run, and with each other ticket, it is said that those on the board go.</summary>
     protected void AskToReplace(Action refresh, string ticket = "")
     {
-        if (!GameConstant.isResetReportPopupCreate || report.players.Count == 0) refresh();
+        if (report.players.Count == 0 || !GameConstant.isResetReportPopupCreate && GameConstant.AgreedReportTicket == ticket) refresh();
         else CommonYesNoPopup.create(ticket + Texts.Of("Report_Replace"), () =>
         {
-            GameConstant.isResetReportPopupCreate = false;
+            (GameConstant.isResetReportPopupCreate, GameConstant.AgreedReportTicket) = (false, ticket);
             refresh();
         }, null, true, false, "Report_Refresh");
     }
