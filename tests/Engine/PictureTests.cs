@@ -136,11 +136,12 @@ public class PictureTests : SceneTest
     [Fact]
     public void While_the_window_is_resized_the_pictures_of_earlier_sizes_leave_memory()
     {
+        long others = Math.Max(Content.Look.Bytes, 64 << 20);           // other tests may have left textures
         Make("<stack around='0'><sprite look='choice_white' size='1100 620'/></stack>");
         for (int i = 0; i < 60; i++)
         {
             PixelAt(0, 0, 1 + i / 1000f);
-            Assert.InRange(Content.Look.Bytes, 1, 80 << 20);
+            Assert.InRange(Content.Look.Bytes, 1, others + (16 << 20));
         }
     }
 
