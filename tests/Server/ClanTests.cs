@@ -229,6 +229,24 @@ public sealed class ClanTests
     }
 
     [Fact]
+    public async Task Nobody_joins_the_clan_that_he_fights_against()
+    {
+        await using var host = await ServerHost.WithClub();
+        Advance(host, .4);
+        await Found(host);
+        for (int i = 0; i < 24; i++)
+        {
+            Advance(host, 1 / 12.0);
+            await host.Get("/clan");
+            Assert.Empty(host.Server.With(host.Club, club =>
+            {
+                var clan = Clans.Own(club);
+                return clan.Members.Select(m => m.Club).Intersect(Battles.On(club.Server, clan, club.Now)?.Others.Select(f => f.Club) ?? []).ToList();
+            }));
+        }
+    }
+
+    [Fact]
     public async Task What_changed_since_a_page_was_opened_is_refused()
     {
         await using var host = await ServerHost.WithClub();

@@ -41,7 +41,7 @@ static class ClanGuests
     // Managers look at new clans first, then clubs of about the same strength.
     static void Apply(GameServer server, Clan clan, Luck luck, long time)
     {
-        var taken = Clans.All(server).Where(c => c.HasPlayers).SelectMany(c => c.Members.Select(m => m.Club).Concat(c.Applicants.Select(a => a.Club))).ToHashSet();
+        var taken = Clans.All(server).Where(c => c.HasPlayers).SelectMany(c => c.Members.Select(m => m.Club).Concat(c.Applicants.Select(a => a.Club))).Concat(Opponents(server, clan, time)).ToHashSet();
         var masters = Clans.All(server).Select(c => c.MasterId).ToHashSet();
         var free = Managers.Clubs(server).Where(id => !taken.Contains(id) && !masters.Contains(id)).ToList();
         if (free.Count == 0) free = [.. ComputerClubs.Around(clan.Strength).Where(id => !taken.Contains(id) && !masters.Contains(id))];
@@ -54,6 +54,10 @@ static class ClanGuests
             clan.Applicants.Add(new() { Club = club.Id, Sent = time, Expires = time + Waits * ServerClock.OneDay });
         }
     }
+
+    // Nobody changes sides while his clan meets this one.
+    static IEnumerable<int> Opponents(GameServer server, Clan clan, long time) => (Battles.On(server, clan, time)?.Others.Select(f => f.Club) ?? []).Concat(clan.Members.Where(m => !ComputerClubs.Has(m.Club))
+        .SelectMany(m => server.Clubs.Get(m.Club).Part<ClubMatchGames>().Current is { Finished: false } match ? match.Others.Select(o => o.Club) : []));
 
     static void Leave(GameServer server, Clan clan, Luck luck, long time)
     {
