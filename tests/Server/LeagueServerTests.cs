@@ -120,6 +120,7 @@ public class LeagueServerTests
         var answer = await host.Post("/leagues/@current/play", ("playForce", "true"));
         var played = answer["gameResult"]!;
         Assert.Equal(points, Points(await host.LogIn(guest)));
+        Assert.Throws<Refusal>(() => host.Server.With<int>(host.Club, club => { club.Charge(new Good(Good.Ap, points + 1)); return 0; }));      // what isn't shown can't be spent
         async Task<string> Line() => (await host.Get("/main"))["leagueInfo"] is { } line ? $"{line["winCnt"]} {line["drawCnt"]} {line["loseCnt"]} {line["rank"]}" : "";
         Assert.Null((await host.Get("/main"))["leagueInfo"]!["opponent"]);    // the lobby sells no next game yet
         Assert.Equal(before, await Line());

@@ -9,9 +9,6 @@ public sealed partial class Club
     /// <summary>The name on a card, in all languages.</summary>
     internal LocalText NameOf(int card) => World.Find(card) is { } found ? LocalText.Each(language => World.NameOf(found.Season.Person, language)) : LocalText.Same("");
 
-    /// <summary>Without what would tell the end of a game that nobody has seen yet.</summary>
-    internal int ShownAp => Math.Max(0, Purse.Ap - Part<LeagueSeason>().UnseenPay);
-
     /// <summary>The answer member "team".</summary>
     public object Team
     {
@@ -23,7 +20,7 @@ public sealed partial class Club
                 teamId = Id, teamName = Profile.Name, teamCode = Profile.Team, badgeCode = Profile.Badge, grade = Profile.Grade, highGrade = Profile.HighGrade,
                 energy = purse.Energy.Count, maxEnergy = purse.Energy.Max, energyRefillPeriod = purse.Energy.Period, energyRefillTime = purse.Energy.Time, energyExtendTime = purse.Energy.ExtendTime,
                 ticketCnt = purse.Ticket.Count, maxTicketCnt = purse.Ticket.Max, ticketCntRefillPeriod = purse.Ticket.Period, ticketCntRefillTime = purse.Ticket.Time,
-                ap = ShownAp, cash = purse.FreeCash + purse.PaidCash, overall, highOverall = Math.Max(overall, Lineup.HighOverall), purchaseYN = purse.Purchased ? "Y" : "N",
+                ap = Count(Good.Ap), cash = purse.FreeCash + purse.PaidCash, overall, highOverall = Math.Max(overall, Lineup.HighOverall), purchaseYN = purse.Purchased ? "Y" : "N",
             };
         }
     }

@@ -22,10 +22,10 @@ public sealed partial class Club
         if (refill.Count != before) Part<Ledger>().Note(code, refill.Count - before, Ledger.Rest);
     }
 
-    /// <summary>How much it has of something.</summary>
+    /// <summary>How much it has of something, without what would tell the end of a game that nobody has seen yet.</summary>
     public int Count(string code) => code switch
     {
-        Good.Ap => Purse.Ap,
+        Good.Ap => Math.Max(0, Purse.Ap - Part<LeagueSeason>().UnseenPay),
         Good.Cash => Purse.FreeCash + Purse.PaidCash,
         Good.Energy => Purse.Energy.Count,
         Good.Ticket => Purse.Ticket.Count,

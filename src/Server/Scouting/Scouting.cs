@@ -37,5 +37,5 @@ static class Scouting
     /// <summary>The printed card as answers show it.</summary>
     public static object View(Club club, Card card) => new CardView(card, null, club.Server, club.Profile.Language);
 
-    public static object Account(Club club) => new { ap = club.ShownAp, cash = club.Count(Good.Cash) };
+    public static object Account(Club club) => new { ap = club.Count(Good.Ap), cash = club.Count(Good.Cash) };
 }
