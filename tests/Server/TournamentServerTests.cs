@@ -186,6 +186,23 @@ public class TournamentServerTests
     }
 
     [Fact]
+    public async Task Who_wins_the_semi_final_needs_another_starter_for_the_final()
+    {
+        var (host, begins) = await Open(0);
+        await using var _ = host;
+        await host.Post("/tournament/apply");
+        host.Server.With(host.Club, club => club.Part<Cup>().Gear = 60);
+        GoTo(host, begins, Round + Games);
+        await host.Get("/tournament");
+        host.Server.With(host.Club, club => club.Part<Cup>().Gear = -60);
+        GoTo(host, begins, 3 * Round + Games);
+        int winner = host.Server.With(host.Club, club => CupPlay.Of(club).Slots[2].Chunk(2).First(pair => pair.Any(s => s.Club == club.Id)).Single(s => s.Won).Club);
+        Assert.NotEqual(host.Club, winner);
+        async Task<int> Starter(string game) => (await host.Get($"/tournament/{game}"))["gameResult"]! is var result ? (int)result[(int)result["homeTeam"]!["teamId"]! == winner ? "homePitcherIds" : "awayPitcherIds"]![0]! : 0;
+        Assert.NotEqual(await Starter("result"), await Starter("final"));
+    }
+
+    [Fact]
     public async Task The_bracket_shows_the_own_club_at_once_and_its_result_only_after_the_game_was_watched()
     {
         var (host, begins) = await Open(0);

@@ -162,7 +162,7 @@ static class CupPlay
             return (runs.Away, runs.Home);
         }
         var team = Team(club, cup);
-        GameSide Side(Club of) => of == club ? new(club, team, bonus: cup.Gear + cup.Spirit) : new(of);
+        GameSide Side(Club of) => of == club ? new(club, team, bonus: cup.Gear + cup.Spirit) : new(of, Turn(of, cup));
         var game = BallGame.Decided(() => Side(home), () => Side(away), club.Luck);
         if (isOwn)
         {
@@ -175,6 +175,14 @@ static class CupPlay
         // Missed tournaments are only played for their champions.
         if (isFinal && cup == club.Part<Cup>()) club.Part<UnseenGames>().Keep(Final, result);
         return (game.Away.Runs, game.Home.Runs);
+    }
+
+    // Another club's starters rest, too: each round the next one pitches.
+    static Lineup Turn(Club other, Cup cup)
+    {
+        var team = other.Lineup.Standing();
+        team.NextStarter = cup.Next - 1;
+        return team;
     }
 
     /// <summary>The club's players of today, told to play as the tournament wants it.</summary>
