@@ -69,6 +69,27 @@ public class LessonTests
     }
 
     [Fact]
+    public async Task Wins_of_the_season_that_the_assistant_plays_count_for_achievements_but_not_for_missions()
+    {
+        await using var host = await ServerHost.Start(teaches: true);
+        await host.Found("4711471147114711");
+        var missions = new NewsEntry { Kind = "MISSION", Missions = [new() { Task = 0 }, new() { Task = 1 }] };
+        int wins = host.Server.With(host.Club, club =>
+        {
+            News.Tell(club, missions);
+            LeaguePlay.Open(club);
+            club.Part<Lessons.Progress>().Step = 15;
+            Lessons.Did(club, Lessons.League);
+            Assert.False(NewsChoices.Waits(club, missions));
+            return LeaguePlay.Of(club).Find(club.Id).Wins;
+        });
+        foreach (var step in new[] { "reward", "proceed" }) await host.Post("/leagues/@current/" + step);
+        Assert.True((bool)(await host.Post("/tutorial/finish"))["isFinished"]!);
+        Assert.InRange(host.Server.With(host.Club, club => club.Done("LEAGUE_WIN")), Math.Max(1, wins), wins + 15);         // and those of the series
+        Assert.Equal(0, host.Server.With(host.Club, club => club.Done("LEAGUE_WIN", MissionBook.Of(club).BeforeDay)));
+    }
+
+    [Fact]
     public async Task A_new_season_no_longer_speaks_of_the_last_ones_opponent()
     {
         await using var host = await ServerHost.WithClub();

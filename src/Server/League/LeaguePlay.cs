@@ -186,10 +186,18 @@ static class LeaguePlay
         Arrange(season, Seed(season, seed), winner);
     }
 
+    // The club's own wins count all the same, but not for missions.
+    static void PlayUnseen(Club club, LeagueSeason season)
+    {
+        if (Play(club, season).Game.Winner?.Club != club) return;
+        club.Did("LEAGUE_WIN");
+        NewsChoices.Discount(club, "LEAGUE_WIN");
+    }
+
     /// <summary>Plays a series of others to its end.</summary>
     public static void PlaySeries(Club club, LeagueSeason season)
     {
-        while (WinnerOf(season.Series[season.Mode]) == 0) Play(club, season);
+        while (WinnerOf(season.Series[season.Mode]) == 0) PlayUnseen(club, season);
         NextSeries(season);
     }
 
@@ -210,7 +218,7 @@ static class LeaguePlay
     public static void Complete(Club club)
     {
         var season = Of(club);
-        while (season.Mode == "PR" && season.Round <= Rounds) Play(club, season);
+        while (season.Mode == "PR" && season.Round <= Rounds) PlayUnseen(club, season);
         if (season.Mode == "PR") BeginPostSeason(season);
         while (season.Status != "POST_SEASON_END") PlaySeries(club, season);
         if (season.Champion == club.Id) club.Did("LEAGUE_TITLE");

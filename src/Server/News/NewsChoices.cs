@@ -121,6 +121,12 @@ static class NewsChoices
         News.Tell(club, entry);
     }
 
+    /// <summary>What was done without the player doesn't count for his missions.</summary>
+    public static void Discount(Club club, string action)
+    {
+        foreach (var mission in club.Part<NewsFeed>().Entries.SelectMany(e => e.Missions)) if (Table(club).Missions[mission.Task].Action == action) mission.From++;
+    }
+
     static void SendLeft(Club club, NewsEntry entry)
     {
         List<Good> goods = [.. entry.Missions.Where(m => !m.Taken && IsDone(club, m)).SelectMany(m => Table(club).Missions[m.Task].Goods)];
