@@ -120,8 +120,8 @@ public sealed class LostDeedTests : SceneTest
             case "lucky machine":
                 Enter();
                 Open<ShopExcitingZoneLayer>(() => Lobby.moveBackScene(LAYER_TYPE.SHOP_EZONE, null));
-                Lose(() => KivNetAPI.UseExcitingZone(null, null));
-                Until(() => Text("lbCurrCnt") == "1");
+                Lose(() => Tap(Screen<ShopExcitingZoneLayer>().Node.Find("btnPlay")!));
+                Until(() => Text("lbCurrCnt") == "1" && stage.Root.GetBelow<CommonRecvRewardPopup>() != null);          // the prize isn't kept secret
                 break;
             case "points' shop":
                 host.Server.With(host.Club, club => club.Part<PickBook>().Points = 5000);

@@ -8,6 +8,9 @@ public sealed class Ezone(JsonNode? data)
     public readonly int bonusEvery = JsonUtils.GetInt(data, "bonusEvery");
     /// <summary>What may come, with the odds.</summary>
     public readonly string prizes = JsonUtils.GetString(data, "prizes");
+    /// <summary>All turns so far, and what the last one brought.</summary>
+    public readonly int turns = JsonUtils.GetInt(data, "turns");
+    public readonly JsonNode? lastPrize = JsonUtils.GetNode(data, "lastPrize");
     /// <summary>The next turn is free.</summary>
     public readonly bool isBonus = JsonUtils.GetBool(data, "bonus");
 

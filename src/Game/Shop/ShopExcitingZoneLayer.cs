@@ -9,6 +9,7 @@ public sealed class ShopExcitingZoneLayer : ShopCommonLayer
     [Node] KivButton m_BtnPlay = null!;
     [Node] KivSwitch m_listSwitchBtn = null!;
     [Node] List<ShopExcitingZoneSlot> m_listSlot = [];
+    int? turnsBefore;                           // the turn that waits for its answer
 
     Ezone Zone => m_shopData.ezone ?? new(null);
 
@@ -23,6 +24,15 @@ public sealed class ShopExcitingZoneLayer : ShopCommonLayer
         lbHint.Fill(Zone.bonusEvery);
         lbPrizes.Text = Zone.prizes;
         foreach (var slot in m_listSlot) slot.Init();
+        TellLost();
+    }
+
+    // The machine was turned, but the answer was lost.
+    void TellLost()
+    {
+        if (!(turnsBefore < Zone.turns) || Zone.lastPrize is not { } prize) return;
+        turnsBefore = null;
+        CommonRecvRewardPopup.create("DEFAULT", null, null, new(prize), null, null, 1, false);
     }
 
     public override void OnClickBack()
@@ -31,7 +41,11 @@ public sealed class ShopExcitingZoneLayer : ShopCommonLayer
         base.OnClickBack();
     }
 
-    void OnClickPlay() => KivNetAPI.UseExcitingZone(this, data => Play(data).Forget(this), ProcessError);
+    void OnClickPlay()
+    {
+        turnsBefore = Zone.turns;
+        KivNetAPI.UseExcitingZone(this, data => Play(data).Forget(this), ProcessError);
+    }
 
     static bool ProcessError(string errorCode, JsonNode? errorParams)
     {
@@ -42,6 +56,7 @@ public sealed class ShopExcitingZoneLayer : ShopCommonLayer
 
     async Task Play(JsonNode data)
     {
+        turnsBefore = null;
         GameContext.Instance._bCallShopMainApi = true;
         if (!Zone.isBonus) Pay();
         if (JsonUtils.GetNode(data, "result") is not { } result) return;

@@ -13,7 +13,17 @@ static class ExcitingZone
 
     internal static bool IsUsedUp(Club club) => !IsFree(club) && Today(club) >= Limit(club);
 
-    public static object View(Club club) => new { ap = Rules(club).Price.Count, cnt = Today(club), dailyLimit = Limit(club), bonus = IsFree(club), bonusEvery = Rules(club).BonusEvery, prizes = Prizes(club) };
+    public static object View(Club club) => new
+    {
+        ap = Rules(club).Price.Count, cnt = Today(club), dailyLimit = Limit(club), bonus = IsFree(club), bonusEvery = Rules(club).BonusEvery, prizes = Prizes(club),
+        turns = club.Part<ZoneTurns>().All, lastPrize = LastPrize(club, club.Part<ZoneTurns>()),
+    };
+
+    // For those whose turn got no answer: a reward that only tells, for it has been paid.
+    static object? LastPrize(Club club, ZoneTurns own) =>
+        own.Prize.Count == 0 ? null : new { content = Boards.Text(club, [.. own.Prize]), rewardItems = new[] { new { itemAttrCode = "", imgPath = own.Picture } } };
+
+    static string PictureOf(Club club, ShopTable.Prize prize) => prize.Picture != "" ? $"itemAttr/{prize.Picture}.png" : club.PictureOf(prize.Goods[0].Code);
 
     // Each with its odds.
     static string Prizes(Club club)
@@ -33,19 +43,22 @@ static class ExcitingZone
             club.Charge(rules.Price);
             club.Part<Purchases>().Add(turns, daily, club.Now);
         }
-        club.Part<ZoneTurns>().All++;
         var prize = club.Luck.Draw(rules.Prizes, p => p.Weight);
+        var own = club.Part<ZoneTurns>();
+        (own.All, own.Prize, own.Picture) = (own.All + 1, [.. prize.Goods], PictureOf(club, prize));
         var reward = PostBox.Deliver(club, prize.Goods);            // refused for want of room, a won player would be lost with the next turn
         return new
         {
             team = club.Team, roster = club.Roster,
-            result = new { teamEzone = View(club), reward, selectedIndex = Array.IndexOf(rules.Prizes, prize), imgPaths = rules.Prizes.Select(p => p.Picture != "" ? $"itemAttr/{p.Picture}.png" : club.PictureOf(p.Goods[0].Code)) },
+            result = new { teamEzone = View(club), reward, selectedIndex = Array.IndexOf(rules.Prizes, prize), imgPaths = rules.Prizes.Select(p => PictureOf(club, p)) },
         };
     }
 }
 
-/// <summary>How often a club has turned the lucky machine.</summary>
+/// <summary>How often a club has turned the lucky machine, and what came last.</summary>
 public sealed class ZoneTurns
 {
     public int All;
+    public List<Good> Prize = [];
+    public string Picture = "";
 }
