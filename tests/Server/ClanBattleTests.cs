@@ -92,6 +92,7 @@ public sealed class ClanBattleTests
         host.Server.With(host.Club, club => Today(club).Own.Find(f => f.Club == club.Id)!.AttacksLeft = 0);
         int other = host.Server.With(host.Club, club => Today(club).Others[2].Club);
         Assert.Equal("EXCEED_CVC_GAME_LIMIT", await Refused(host, other, 1, 1));
+        Assert.All((await host.Get($"/cvc/match/{other}"))["mySpInfos"]!.AsArray(), s => Assert.Equal("NO_ATTACK", (string?)s!["status"]));      // nobody has pitched
     }
 
     [Theory]

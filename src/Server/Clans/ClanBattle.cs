@@ -168,7 +168,7 @@ static partial class ClanBattle
             mySpInfos = club.Lineup.Starters.Select((card, i) => (Card: card, No: i)).OrderByDescending(s => club.Lineup.Overall(club.Server, s.Card)).Select(s => new
             {
                 // The first who may pitch is proposed.
-                sp = s.No + 1, status = own.AttacksLeft == 0 || own.Thrown.Contains(s.Card) ? "FINISHED" : "NOT_MATCHED", player = Card(club, club.Lineup, s.Card),
+                sp = s.No + 1, status = own.Thrown.Contains(s.Card) ? "FINISHED" : own.AttacksLeft == 0 ? "NO_ATTACK" : "NOT_MATCHED", player = Card(club, club.Lineup, s.Card),
             }),
         };
     }

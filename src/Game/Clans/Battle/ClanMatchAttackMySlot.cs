@@ -15,7 +15,7 @@ public sealed class ClanMatchAttackMySlot : Component
     {
         (m_info, _clanMatchAttackMyClan) = (info, owner);
         ClanMatchAttackSide.ShowCard(refPlayerCard, info);
-        m_switchState.SetCase(info.IsOpen ? "before" : "after");
+        m_switchState.SetCase(info.IsOut ? "after" : "before");
         ButtonTouch.Enable(Node, info.IsOpen);
     }
 

@@ -25,6 +25,6 @@ public abstract class ClanMatchAttackSide : Component
         var card = place.m_goCreated;
         if (card == null) return;
         card.Get<PlayerCardLarge>()!.SetInfo(new(info.player, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_ALL));
-        card.Get<Flat>()!.Alpha = info.IsOpen ? 1 : Faded;
+        card.Get<Flat>()!.Alpha = info.IsOut ? Faded : 1;
     }
 }
