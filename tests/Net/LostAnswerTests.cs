@@ -73,6 +73,20 @@ public sealed class LostAnswerTests : SceneTest
         Assert.Equal((true, 2), (Popup.Instance.Contains("ladderMatchPopup"), server.Requests.Count));
     }
 
+    [Theory]
+    [InlineData("OnClickChangeSkill", "/skills/1")]
+    [InlineData("ShowSelectSkillPopup", "/skills/1/select")]
+    public void What_a_skill_costs_can_be_asked_for_again_in_its_popup(string ask, string command)
+    {
+        var profile = GameContent.Show("PlayerProfileLayer");
+        Run(.4f);
+        profile.GetBelow<PlayerSkillController>()!.CreatePopupSkillInfo();
+        var popup = Popup.Instance.GetTopMost()!;
+        popup.Get<SkillInfoPopupMainLayer>()!.Node.Send(ask);
+        Acknowledge();
+        Assert.Equal((true, 2), (popup != null, server.Commands.Count(c => c.EndsWith(command))));
+    }
+
     [Fact]
     public void The_session_can_be_renewed_after_a_ladder_game_that_did_not_begin()
     {

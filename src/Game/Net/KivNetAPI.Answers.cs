@@ -93,7 +93,8 @@ public static partial class KivNetAPI
             AutoLeagueManager.Instance.AutoLeagueStop(true, false);
             isQuit = true;
         }
-        bool isFromPopup = msgCallback?.Target is Component asker && asker != null && asker.Node.GetAbove<UIPopup>() != null;       // it has to be there to ask again
+        var asker = msgCallback?.Target is Repeated repeated ? repeated.Asker : msgCallback?.Target as Component;
+        bool isFromPopup = asker != null && asker.Node.GetAbove<UIPopup>() != null;         // it has to be there to ask again
         // What was typed there isn't lost.
         bool isTyped = handler != null && handler.Node.GetAbove<UIPopup>() is var popup && popup != null && popup.Node.GetBelow<InputField>() != null;
         ServerErrorPopup.create(isQuit, msgCallback, null, false, TutorialManager.IsRunning || isFromPopup || isTyped);

@@ -45,12 +45,15 @@ partial class PlayerSkillController
     void FetchPrice(Action then)
     {
         int location = _idxSelectedSkill;
-        KivNetAPI.GetSkillChangeInfo(this, m_teamPlayer.playerId, PlaceNo, data =>
+        Ask(() => KivNetAPI.GetSkillChangeInfo(this, m_teamPlayer.playerId, PlaceNo, data =>
         {
             KeepPrice(location, data);
             then();
-        });
+        }));
     }
+
+    // What the popup asks for can be asked for again there.
+    void Ask(Action send) => KivNetAPI.Repeat(m_popupSkillInfo != null ? m_popupSkillInfo : this, send);
 
     // A price goes with the place that it is for.
     void KeepPrice(int location, JsonNode? data) => (_idxSkillPrice, m_pSkillPrice) = (location, data is null ? null : new(data));
@@ -70,8 +73,8 @@ partial class PlayerSkillController
 
     // ---- a skill of one's choice
 
-    public void showSelectSkillPopup() => KivNetAPI.GetAvailableSkills(this, m_teamPlayer.playerId, PlaceNo, data =>
-        PopupSkillSelect.create("Popup_skillChangeConfirm_selectWishSkill", new(data), m_teamPlayer.playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER, this, true), m_playerProfileInfo.processError);
+    public void showSelectSkillPopup() => Ask(() => KivNetAPI.GetAvailableSkills(this, m_teamPlayer.playerId, PlaceNo, data =>
+        PopupSkillSelect.create("Popup_skillChangeConfirm_selectWishSkill", new(data), m_teamPlayer.playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER, this, true), m_playerProfileInfo.processError));
 
     public void onSelectSkill(string skillCode) => KivNetAPI.SelectSkill(this, m_teamPlayer.playerId, PlaceNo, skillCode, processSelectSkill, m_playerProfileInfo.processError);
 
