@@ -276,6 +276,15 @@ public class LineupTests
             List<int> after = [.. LineupSearch.Propose(club).Startings.Select(s => s.Card)];
             Assert.InRange(after.IndexOf(slugger.Id), 2, 4);
             Assert.InRange(before.Where((id, i) => after[i] != id).Count(), 1, 2);
+            // Nobody else moves for him where he replaces one from the middle.
+            int gone = before.Except(after).Single();
+            foreach (int place in new[] { 2, 3, 4 })
+            {
+                var startings = club.Lineup.Startings;
+                int now = startings.FindIndex(s => s.Card == gone);
+                (startings[now], startings[place]) = (startings[place], startings[now]);
+                Assert.Equal(startings.Select(s => s.Card == gone ? slugger.Id : s.Card), LineupSearch.Propose(club).Startings.Select(s => s.Card));
+            }
             return 0;
         });
     }

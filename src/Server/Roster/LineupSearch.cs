@@ -249,7 +249,8 @@ static class LineupSearch
         }
     }
 
-    // Whoever stays keeps his place in the batting order and on the staff, unless a newcomer's bat belongs there: then they change places.
+    // Whoever stays keeps his place in the batting order and on the staff. A newcomer bats where he whom he replaces in the field did, unless his bat
+    // belongs to another group of the order: then he changes places with somebody there.
     // New starters pitch before the first who is weaker, as short matches begin with the first of them.
     static void Arrange(Lineup lineup, List<Card>[] field, List<Card>[] staff, Func<Card, int> strength)
     {
@@ -268,11 +269,12 @@ static class LineupSearch
         // Of all who close games, the best one does.
         if (staff[1].Concat(staff[2]).Where(c => c.Season.Position == Position.CP).MaxBy(c => Growth.Overall(c, lineup.Find(c.Id)!)) is { } closer && staff[1].IndexOf(closer) is >= 0 and var no)
             (staff[1][no], staff[2][0]) = (staff[2][0], closer);
-        var order = Keep([.. lineup.Startings.Select(s => s.Card)], places.Keys);
+        var order = Keep([.. lineup.Startings.Select(s => s.Card)], places.Keys.OrderBy(id => lineup.Startings.FindIndex(s => s.Pos == places[id])));
         var belongs = Club.Order([.. field.SelectMany(c => c).Select(c => (places[c.Id], c))]).Select(n => n.Card.Id).ToList();
         foreach (int id in order.Except(lineup.Startings.Select(s => s.Card)).ToList())
         {
             int now = order.IndexOf(id), own = belongs.IndexOf(id);
+            if (Group(now) == Group(own)) continue;
             (order[now], order[own]) = (order[own], id);
         }
         lineup.Startings = [.. order.Select(id => new Place(places[id], id))];
@@ -282,6 +284,8 @@ static class LineupSearch
         lineup.Starters = [.. rotation.Select(c => c.Id)];
         lineup.Relievers = Keep(lineup.Relievers, staff[1].Select(c => c.Id));
         lineup.Closers = Keep(lineup.Closers, staff[2].Select(c => c.Id));
+
+        static int Group(int place) => place < 2 ? 0 : place < 5 ? 1 : 2;              // as in Club.Order
 
         static List<int> Keep(List<int> before, IEnumerable<int> chosen)
         {
