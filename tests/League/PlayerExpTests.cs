@@ -25,16 +25,18 @@ public class PlayerExpTests : SceneTest
         string Level() => slot.Node.Find("lbLv")!.Get<Label>()!.Text;
     }
 
-    // The three who rise in the game, as the club has them when it is seen: levels gained, and points used since.
+    // The three who rise in the game, as the club has them when it is seen: levels gained, and points used since. Or they have gone.
     [Theory]
     [InlineData(0, 6, true)]
     [InlineData(1, 0, true)]
     [InlineData(1, 9, false)]
-    public void New_points_are_offered_until_they_are_spent(int levels, int spent, bool offered)
+    [InlineData(null, 0, false)]
+    public void New_points_are_offered_until_they_are_spent(int? levels, int spent, bool offered)
     {
         GameContent.SignIn();
         var roster = new TeamRoster();
-        foreach (var (id, lv) in new[] { (36432200, 4), (33902200, 7), (10112100, 9) }) roster.players.Add(new() { playerId = id, lv = lv + levels, trContact = spent, trStamina = spent });
+        foreach (var (id, lv) in new[] { (36432200, 4), (1021, 7), (10112100, 9) })
+            if (levels is { } gained) roster.players.Add(new() { playerId = id, lv = lv + gained, trContact = spent, trStamina = spent });
         GameContext.Instance.SetRoster(roster, false);
         var screen = GameContent.Show("LeaguePlayerExpListLayer");
         Run(6);

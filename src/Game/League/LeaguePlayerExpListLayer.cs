@@ -42,8 +42,8 @@ public sealed class LeaguePlayerExpListLayer : CommonLayer
 
     PlayerExp? Risen => m_pGameResult is { IsComplete: true } game ? game.playerExps.Find(e => e.Rises(Own(game).players.GetValueOrDefault(e.playerId)?.bonusMaxLv ?? 0) && !IsSpent(e)) : null;
 
-    // A game that was left before its end may be seen after its points were spent.
-    static bool IsSpent(PlayerExp exp) => GameContext.Instance.GetRoster()?.FindPlayer(exp.playerId) is { } card && card.lv > exp.lv && card.GetRemainBonusStat() <= 0;
+    // A game that was left before its end may be seen after its points were spent, or after the player has gone.
+    static bool IsSpent(PlayerExp exp) => GameContext.Instance.GetRoster().FindPlayer(exp.playerId) is not { } card || card.lv > exp.lv && card.GetRemainBonusStat() <= 0;
 
     // Not before the player has seen who it was.
     void ShowPoints() => m_btnPoints.Active = !TutorialManager.IsRunning && Risen is not null;
