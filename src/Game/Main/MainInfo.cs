@@ -13,7 +13,7 @@ public sealed class MainInfo
     public Tournament? tm;
     public bool isFriendLeagueAvailable, isFriendLeagueWaiting, existSpecialProducts, specialProductEnabled, clanEnabled, isNewMission, taxInclusive, isNuMissionFinished, isNewLimitProductExist;
     public int missionAchvRewardCnt, classicRemainCnt, nuMissionRewardCnt, nuGrowthMissionRewardCnt;
-    public bool isLiveAvailableReward, isLivePickEvent, previewFreeTicketExist, freeDraftAvailable, clanRewardExist, albumRewardExist, isFirstJoinRewardAvailable, isPostSeason, cardPackSale, cardPackMonsterEvent;
+    public bool isLiveAvailableReward, isLivePickEvent, previewFreeTicketExist, freeDraftAvailable, clanRewardExist, albumRewardExist, isFirstJoinRewardAvailable, cardPackSale, cardPackMonsterEvent;
     public DailyPickPredictStatusInfo? wtpStatus, prpStatus;
     public LivePostSeason? livePostSeason;
 
@@ -23,6 +23,7 @@ public sealed class MainInfo
 
     public int friendBadgeNum => friendReqBadgeNum + champBadgeNum + friendInviteRewardableNum;
     public bool isOpenNoobEvent => GameContext.Instance.IsNoobUserEventEnable();
+    public bool isPostSeason => IsPostSeason();             // it may end while a screen stays open
     public bool IsPostSeason() => livePostSeason?.IsPostSeason() ?? false;
 
     public void SetData(JsonNode? data)
@@ -55,7 +56,6 @@ public sealed class MainInfo
         if (JsonUtils.GetNode(data, "wtpInfo") is { } prediction) wtpStatus = new(prediction);
         if (JsonUtils.GetNode(data, "prpInfo") is { } players) prpStatus = new(players);
         if (JsonUtils.GetNode(data, "livePostSeason") is { } season) livePostSeason = new(season);
-        isPostSeason = IsPostSeason();
         srEvents = [.. JsonUtils.GetList(data, "srEvents", e => e?.ToString()).Where(e => e is not (null or "null")).Select(e => e!)];
         (isLiveAvailableReward, isLivePickEvent, freeDraftAvailable) = (Flag("liveAvailableReward"), Flag("livePickEvent"), Flag("freeDraftAvailable"));
         albumRewardExist = Flag("albumRewardExist");
