@@ -33,7 +33,8 @@ public sealed partial class MainLayer
         var energy = GameContext.Instance.GetTeam()?.energy;
         int missing = (Info?.leagueInfo?.energy ?? 0) - (energy?.currCnt ?? 0);
         bool isPause = Info?.leagueInfo is { opponentName: "" }, waits = energy is not null && missing > 0 && !isPause && !m_goSpriteEnergyNoti.Active;
-        m_switchNextTime.SetCase(isPause ? "pause" : waits ? "wait" : "now");
+        bool hasBegun = Info?.leagueInfo is not { winCnt: 0, drawCnt: 0, loseCnt: 0, isPostSeason: false, isOver: false, gameWaits: false };
+        m_switchNextTime.SetCase(!isPause ? waits ? "wait" : "now" : hasBegun ? "pause" : "begin");
         if (waits) m_timerNextGame.SetInfo(energy!.TimeFor(missing), ShowNextTime);
     }
 
