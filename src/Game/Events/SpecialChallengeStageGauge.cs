@@ -75,10 +75,8 @@ public sealed class SpecialChallengeStageGaugeItem : Component
     public void SetInfo(bool isRewarded, List<LiveEventRewardItem> prize)
     {
         switchRewarded.SetCase(isRewarded ? "TRUE" : "FALSE");
-        var first = prize[0];
-        KivUtils.SetTexture(first.imgPath, texItem);
-        var others = prize.Skip(1).Select(i => $"+ {i.name} × {KivUtils.ConvertComma(i.amount)}");
-        goPrize.GetOrAdd<TooltipToggle>().SetInfo(new(first.itemAttrCode, first.name, string.Join("\n", others.Prepend(MetaInfoItem.Loaded?.GetItemDescr(first.itemAttrCode) ?? "")).Trim(), first.amount), goPrize);
+        KivUtils.SetTexture(prize[0].imgPath, texItem);
+        TooltipToggle.TellNamed(goPrize, prize.ConvertAll(i => (i.itemAttrCode, i.name, i.amount)));
     }
 
     public async Task StartEffectAnimation()

@@ -11,8 +11,7 @@ public sealed class TooltipToggle : Component
     /// <summary>Lets the picture of an item tell what it is, if it can be touched.</summary>
     public static void Name(Node picture, string itemAttrCode, int amount)
     {
-        if (picture.Get<EventTrigger>() != null && MetaInfoItem.Loaded is { } items)
-            picture.GetOrAdd<TooltipToggle>().SetInfo(new(itemAttrCode, items.GetItemName(itemAttrCode), items.GetItemDescr(itemAttrCode), amount), picture);
+        if (picture.Get<EventTrigger>() != null) Tell(picture, [new(itemAttrCode, amount)]);
     }
 
     /// <summary>The tooltip stands beside the parent.</summary>
@@ -28,10 +27,15 @@ public sealed class TooltipToggle : Component
     /// <summary>Lets a gift tell what it holds: the first thing with its picture, the others by their names.</summary>
     public static void Tell(Node gift, List<KivRewardItemData> goods)
     {
-        if (goods.Count == 0 || MetaInfoItem.Loaded is not { } items) return;
-        var first = goods[0];
-        var others = goods.Skip(1).Select(g => $"+ {items.GetItemName(g.itemAttrCode)} × {KivUtils.ConvertComma(g.amount)}");
-        gift.GetOrAdd<TooltipToggle>().SetInfo(new(first.itemAttrCode, items.GetItemName(first.itemAttrCode), string.Join("\n", others.Prepend(items.GetItemDescr(first.itemAttrCode))).Trim(), first.amount), gift);
+        if (MetaInfoItem.Loaded is { } items) TellNamed(gift, goods.ConvertAll(g => (g.itemAttrCode, items.GetItemName(g.itemAttrCode), g.amount)));
+    }
+
+    /// <summary>The same with names of their own.</summary>
+    public static void TellNamed(Node gift, List<(string Code, string Name, int Amount)> goods)
+    {
+        if (goods is not [var first, .. var others]) return;
+        var lines = others.Select(g => $"+ {g.Name} × {KivUtils.ConvertComma(g.Amount)}").Prepend(MetaInfoItem.Loaded?.GetItemDescr(first.Code) ?? "");
+        gift.GetOrAdd<TooltipToggle>().SetInfo(new(first.Code, first.Name, string.Join("\n", lines).Trim(), first.Amount), gift);
     }
 
     // Nobody hears of the release when the screen goes while the node is held.

@@ -32,7 +32,7 @@ public sealed class ShopPackageGrowthRewardSlot : Component
         if (imgPath == "") return;
         KivUtils.SetTexture(imgPath, picture);
         count.Text = KivUtils.IsMoney(imgPath) ? KivUtils.ConvertComma(amount) : amount > 1 ? $"×{KivUtils.ConvertComma(amount)}" : "";
-        if (MetaInfoItem.Loaded is { } items) picture.Node.GetOrAdd<TooltipToggle>().SetInfo(new(code, items.GetItemName(code), items.GetItemDescr(code), amount), picture.Node);
+        TooltipToggle.Name(picture.Node, code, amount);
     }
 
     void OnClickGetReward() => m_receive?.Invoke();

@@ -22,9 +22,7 @@ public sealed class SkillInfoPopupMileageBar : Component
 
     static void Explain(Node gift, int mark)
     {
-        if (GameConstant.SkillGift(mark) is not { } good || MetaInfoItem.Loaded is not { } items) return;
-        var code = JsonUtils.GetString(good, "itemAttrCode");
-        gift.GetOrAdd<TooltipToggle>().SetInfo(new(code, items.GetItemName(code), items.GetItemDescr(code), JsonUtils.GetInt(good, "amount")), gift);
+        if (GameConstant.SkillGift(mark) is { } good) TooltipToggle.Tell(gift, [new(good)]);
     }
 
     public void SetGauge(Token? mileage)
