@@ -59,6 +59,31 @@ public class TournamentServerTests
     }
 
     [Fact]
+    public async Task A_title_counts_once_its_final_was_seen_and_earlier_ones_go_on_counting()
+    {
+        const int rounds = 2;
+        var (host, begins) = await Open(0);
+        await using var _ = host;
+        await host.Get("/tournament");
+        host.Server.With(host.Club, club =>
+        {
+            club.Did("TOURNAMENT_WIN");
+            return club.Part<Cup>().Rounds = rounds;
+        });
+        await host.Post("/tournament/apply");
+        int Titles() => host.Server.With(host.Club, club => club.Seen("TOURNAMENT_WIN"));
+        for (int round = 1; round <= rounds; round++)
+        {
+            host.Server.With(host.Club, club => club.Part<Cup>().Gear = 90);
+            GoTo(host, begins, (round - 1) * Round + Games);
+            await host.Get("/main");
+            Assert.Equal(1, Titles());
+        }
+        await host.Get("/tournament/final");
+        Assert.Equal(2, Titles());
+    }
+
+    [Fact]
     public async Task No_other_club_in_the_bracket_wears_the_own_crest()
     {
         var (host, begins) = await Open(0);
