@@ -93,7 +93,13 @@ public sealed class TournamentWalk : Walk
             Watch("goBtnResult");
         }
 
+        if (isFirst)
+        {
+            Tap(Shown("btnRight") != null ? "btnRight" : "btnLeft");
+            Until("the final has no clubs yet", () => IsShown(LAYER_TYPE.TOURNAMENT_FINAL));
+        }
         GoTo((rounds - 2) * cup.roundPeriod + cup.playingPeriod + 1);
+        if (isFirst) Until("both come to who waits there", () => IsShown(LAYER_TYPE.TOURNAMENT_FINAL) && Shown("btnAwayPoll") != null);
         OpenEntrance();
         Tap("btnApply");
         if (Server.With(Club, c => c.Part<Cup>().PlaceOf(Club, rounds - 1) > 0))

@@ -31,7 +31,7 @@ public abstract class TournamentBracketLayer : CommonLayer
         GetPreObj(Shown, true);
         var shown = Info.IsFinalRound() ? Final : Info.mySide == Info.side ? $"{Info.startRoundNo}" : Info.side == 0 ? SideA : SideB;
         SetObjForParam(Shown, shown);
-        m_tmNotify.ShownRound = shown != Final && Stage.Current.One<Way>().HasMoved ? shown : null;
+        m_tmNotify.ShownRound = Stage.Current.One<Way>().HasMoved ? shown : null;
         SetUpdateJob();
     }
 
