@@ -41,8 +41,10 @@ public sealed class FriendLeagueTests
 
         for (int i = 0; i < 3; i++)
         {
+            var roster = (await host.Get("/friendLeagues/roster"))["roster"]!;
             var offer = await host.Post("/friendLeagues/@current/play");
             var game = (await host.Post($"/friendLeagues/@current/tactics/{i}"))["gameResult"]!;
+            Assert.Equal((int)roster["spIds"]![(int)roster["nextSpNo"]!]!, (int)game["homePitcherIds"]![0]!);
             Assert.Equal((int)offer["awayTeam"]!["teamId"]!, (int)game["awayTeam"]!["teamId"]!);
             // The answer may have been lost.
             Assert.Equal((string?)game["replayData"], (string?)(await host.Post("/friendLeagues/@current/tactics/0"))["gameResult"]!["replayData"]);

@@ -8,6 +8,7 @@ public sealed class RosterLayerPlayers : Component
     [Node] KivSwitch _switch = null!;
     /// <summary>The places, named by their keys: "LF", "SP_3".</summary>
     [Node] List<RosterLayerPlayersSlot> _listFielderPos = [], _listPitcherPos = [];
+    [Node] Node nextStart = null!;
     TeamRoster _roster = null!;
     string _playerCardMode = "";
     RosterLayerPlayersSlot.CLICK_STATE _clickState;
@@ -28,8 +29,9 @@ public sealed class RosterLayerPlayers : Component
         {
             var key = place.Node.Name;
             var player = isPitcher ? GetStartingPitcher(key) : GetStartingFielder(key);
-            place.SetInfo(player, _playerCardMode, GetFixedPos(key, player), isPitcher ? GetPitcherHeaderType(key, player) : RosterLayerPlayersSlot.PITCHER_HEADER_TYPE.NONE, _clickState, key, onClickNullPlayer, player is not null && player == _roster.GetStartingPitcher());
+            place.SetInfo(player, _playerCardMode, GetFixedPos(key, player), isPitcher ? GetPitcherHeaderType(key, player) : RosterLayerPlayersSlot.PITCHER_HEADER_TYPE.NONE, _clickState, key, onClickNullPlayer, IsNext(player));
         }
+        if (!IsNext(_roster.GetStartingPitcher())) nextStart.Active = false;
     }
 
     public TeamPlayer? GetStartingFielder(string key) =>
@@ -48,14 +50,16 @@ public sealed class RosterLayerPlayers : Component
 
     public RosterLayerPlayersSlot.PITCHER_HEADER_TYPE GetPitcherHeaderType(string key, TeamPlayer? player)
     {
-        bool isNext = key.Contains("SP") && GameData.Instance.CurrentMatchType switch
-        {
-            GameData.MATCH_TYPE.TOURNAMENT => GameContext.Instance.IsMyTeam(_roster.teamId),
-            GameData.MATCH_TYPE.LEAGUE or GameData.MATCH_TYPE.ARENA => player is not null && player == _roster.GetStartingPitcher(),
-            // the own line-up is the league's, also on the way from the main screen
-            GameData.MATCH_TYPE.MAIN => player is not null && player == _roster.GetStartingPitcher() && GameContext.Instance.IsMyTeam(_roster.teamId),
-            _ => false
-        };
-        return isNext ? RosterLayerPlayersSlot.PITCHER_HEADER_TYPE.SCHEDULE : RosterLayerPlayersSlot.PITCHER_HEADER_TYPE.DEFAULT;
+        bool isMarked = key.Contains("SP") && (IsNext(player) || GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.TOURNAMENT && GameContext.Instance.IsMyTeam(_roster.teamId));
+        return isMarked ? RosterLayerPlayersSlot.PITCHER_HEADER_TYPE.SCHEDULE : RosterLayerPlayersSlot.PITCHER_HEADER_TYPE.DEFAULT;
+    }
+
+    // The club's own line-up knows whose turn it is in the league only, and other clubs' don't know it in a tournament.
+    bool IsNext(TeamPlayer? player)
+    {
+        var mode = GameData.Instance.CurrentMatchType;
+        bool isKnown = _roster == GameContext.Instance.GetRoster() ? mode is GameData.MATCH_TYPE.MAIN or GameData.MATCH_TYPE.LEAGUE
+            : mode != GameData.MATCH_TYPE.TOURNAMENT || GameContext.Instance.IsMyTeam(_roster.teamId);
+        return isKnown && player is not null && player == _roster.GetStartingPitcher();
     }
 }

@@ -70,7 +70,7 @@ static class FriendLeaguePlay
     }
 
     [Get("/friendLeagues/roster")]
-    public static object Roster(Club club) => new { roster = club.Roster };
+    public static object Roster(Club club) => new { roster = club.RosterOf(SingleGame.Team(club)) };
 
     /// <summary>Pays once; whoever asks again gets the same answer.</summary>
     [Post("/friendLeagues/@current/finish")]

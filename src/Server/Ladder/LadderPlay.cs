@@ -145,13 +145,18 @@ static class LadderPlay
     }
 
     /// <summary>The submitted team as long as nobody of it has left the club, else that of today.</summary>
-    public static Lineup Defence(Club club) => club.Part<LadderDefence>().Team is { } team && team.First.All(id => club.Lineup.Find(id) is not null) ? team : club.Lineup.Rested();
+    public static Lineup Defence(Club club)
+    {
+        var defence = club.Part<LadderDefence>();
+        var team = defence.Team is { } submitted && submitted.First.All(id => club.Lineup.Find(id) is not null) ? submitted : club.Lineup.Rested();
+        team.NextStarter = defence.Next;
+        return team;
+    }
 
     static void Defend(Club club, LadderGroup group, LadderSeason season, long time, ref Dice dice)
     {
         var (defence, team) = (club.Part<LadderDefence>(), Defence(club));
         if (team is not { Startings.Count: 9, Starters.Count: > 0 }) return;
-        team.NextStarter = defence.Next;
         var table = Table(club);
         var own = group.Find(club.Id)!;
         var attacker = Opponent(table, group, own, season.Defences is [var last, ..] ? last.Other : 0, ref dice);
