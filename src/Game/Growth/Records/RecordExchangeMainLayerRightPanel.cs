@@ -124,6 +124,7 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
         var (before, after, rate) = IsCombining ? (_labelCombinePrevLv, _labelCombineAfterLv, _labelCombineRate) : (_labelDownGradePrevLv, _labelDownGradeAfterLv, _labelDownGradeRate);
         // An all-star record without odds becomes another one of its level.
         (before.Text, after.Text) = (LevelOf(trait, 0), LevelOf(trait, odds.prob == 0 && trait.IsAllStar() ? 0 : IsCombining ? 1 : -1));
+        if (!IsCombining) after.Text += " ×2";        // one comes in any case
         rate.SetNumber(0);
         rate.SetNewNumber(odds.prob == 0 ? 100 : odds.prob);
     }
