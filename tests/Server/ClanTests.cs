@@ -43,12 +43,13 @@ public sealed class ClanTests
     public async Task A_clan_founded_on_a_match_day_waits_for_the_next_match()
     {
         await using var host = await ServerHost.WithClub();
-        await Found(host);
+        await Found(host, immediate: false);
         var (ready, lobby) = (await host.Get("/cvc"), await host.Get("/clanLobby"));
         Assert.Equal(("READY", 2, 2), ((string?)ready["type"], (int)ready["header"]!["matchNo"]!, (int)lobby["header"]!["matchNo"]!));
         host.Clock.Advance(TimeSpan.FromMilliseconds((long)ready["header"]!["endDate"]! - host.Clock.Now));
         var battle = await host.Get("/cvc");
         Assert.Equal(("MAIN", 2), ((string?)battle["type"], (int)battle["header"]!["matchNo"]!));
+        Assert.Equal(0, (int)(await host.Get("/clanWar"))["rank"]!["loseCnt"]!);            // it had too few clubs for a club match
     }
 
     [Theory]

@@ -158,11 +158,13 @@ static class ClanLife
         PlayMatch(table, clan, won, games);
     }
 
-    // The mates play without the clubs of players.
+    // The mates play without the clubs of players, if there are enough of them.
     static void PlayMatch(ClanTable table, Clan clan, bool won, Luck luck)
     {
+        var mates = clan.Members.FindAll(m => ComputerClubs.Has(m.Club));
+        if (mates.Count < ClubMatch.LeastTeams) return;
         Battles.Score(table.ClanMatch.Point, clan.Matches, won ? 1 : -1);
-        ClubMatch.Count(luck.Deal(clan.Members.FindAll(m => ComputerClubs.Has(m.Club)), table.ClanMatch.Teams), won);
+        ClubMatch.Count(luck.Deal(mates, table.ClanMatch.Teams), won);
     }
 
     /// <summary>The seasons that the first clans remember, and the match days of this one.</summary>

@@ -6,7 +6,8 @@ namespace Server;
 static class ClubMatch
 {
     public const string Mode = "CLAN";
-    const int searching = 2500, tacticSeconds = 20, leastTeams = 3, choice = 4, remembered = 6;
+    public const int LeastTeams = 3;
+    const int searching = 2500, tacticSeconds = 20, choice = 4, remembered = 6;
     const double atHome = 1;                    // the own clubs never travel: in points of a card, what their opponents have for it
 
     static ClanTable.MatchRules Table(Club club) => Clans.Table(club.Server).ClanMatch;
@@ -114,9 +115,9 @@ static class ClubMatch
         var (server, clan, games) = (club.Server, Clans.Own(club), Games(club));
         if (games.Current is not null) return Play(club);
         if (games.Played >= Table(club).PerDay) throw new Refusal("EXCEED_CVC_GAME_LIMIT");
-        if (clan.Members.Count < leastTeams) throw new Refusal("NOT_EXIST_CVC_MATCH_TEAM");
+        if (clan.Members.Count < LeastTeams) throw new Refusal("NOT_EXIST_CVC_MATCH_TEAM");
         SingleGame.Check(club);
-        var other = Rivals.Find(server, clan, c => c.Members.Count >= leastTeams && !games.Met.Contains(c.Id), choice, club.Luck, club.Now, atHome);
+        var other = Rivals.Find(server, clan, c => c.Members.Count >= LeastTeams && !games.Met.Contains(c.Id), choice, club.Luck, club.Now, atHome);
         int teams = Math.Min(Table(club).Teams, Math.Min(clan.Members.Count, other.Members.Count));
         // The club itself plays always, and with it those who do most for the clan.
         var own = clan.Members.OrderByDescending(m => m.Club == club.Id).ThenByDescending(m => m.Activity).Take(teams);
