@@ -53,7 +53,7 @@ public abstract class ClanMatchCommonLayer : CommonLayer
     protected void OpenAnew() => UILobby.Instance.OpenOnOtherWay(() => LayerBackHelper.Instance.RemoveAllAnyCase(GetCurrLayerType()),
         () => KivNetAPI.GetCvC(this, UILobby.Instance.processCvC, UILobby.Instance.ProcessClanError));
 
-    internal override void OnRefused() => OpenAnew();
+    internal override void OnRefused() => WhenFree(OpenAnew);          // what he has typed to the clan stays
 
     public override void OnClickBack()
     {
