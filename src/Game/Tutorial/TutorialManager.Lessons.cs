@@ -36,7 +36,7 @@ public sealed partial class TutorialManager
                 break;
             case ScoutCardPackMainLayer when CurrentServerStep < PackOpened: Light("TutorialPopup008_scoutreportnormal", Of<ScoutCardPackSlot>(screen)); break;
             case ScoutCardPackPlayerListLayer when CurrentServerStep < PackOpened: Light("TutorialPopup009_scoutreportnormal", Shown(screen, "leftBuy")); break;
-            case ScoutCardPackMainLayer or ScoutCardPackPlayerListLayer when CurrentServerStep == PackOpened: Say("TutorialPopup010_scoutreportnormal", OnTutorial010Handler); break;
+            case ScoutCardPackMainLayer or ScoutCardPackPlayerListLayer when CurrentServerStep == PackOpened: OnTutorial010Handler(); break;     // the answer with the cards got lost
             case LeaguePlayerChangeLayer:
                 if (!Popup.Instance.IsPopupActivating()) Say("TutorialPopup012_playerchange");
                 break;
