@@ -95,7 +95,7 @@ public sealed partial class UILobby
         {
             case GameData.MATCH_TYPE.LEAGUE: ChangeLeagueView(); break;
             case GameData.MATCH_TYPE.LADDER: ChangeLadderView(); break;
-            case GameData.MATCH_TYPE.TOURNAMENT: ChangeTournamentView(data.CurrentTournamentData); break;
+            case GameData.MATCH_TYPE.TOURNAMENT: processTournament(data.CurrentTournamentData); break;
             case GameData.MATCH_TYPE.CLAN or GameData.MATCH_TYPE.CLAN_CVC: ChangeCvCView(data.CurrentCvCData, false); break;
             case GameData.MATCH_TYPE.FRIEND or GameData.MATCH_TYPE.FRIEND_LEAGUE: ChangeFriendLeagueView(data.CurrentFriendData); break;
             case GameData.MATCH_TYPE.MAIN or GameData.MATCH_TYPE.CLASSIC:           // the classic mode has no screen of its own

@@ -5,7 +5,7 @@ namespace Game;
 // Ways to the tournament.
 public sealed partial class UILobby
 {
-    public void processTournament(JsonNode data)
+    public void processTournament(JsonNode? data)
     {
         Stage.Current.One<TournamentBracketLayer.Way>().HasMoved = false;
         ChangeTournamentView(data);
