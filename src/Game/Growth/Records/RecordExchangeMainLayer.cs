@@ -17,7 +17,7 @@ public sealed class RecordExchangeMainLayer : CommonLayer
         Take(data);
         Field.SetInfo(this, GetPreObj(ModeKey, false) as RecordExchangeType? ?? RecordExchangeType.combine);
         Stock.SetInfo(this, GetPreStrTabType(false));
-        if (GetPreObj(PlacedKey, false) is List<string> { Count: > 0 } placed) PlaceAgain(placed);
+        if (GetPreObj(PlacedKey, false) is List<TraitItem> { Count: > 0 } placed) PlaceAgain(placed);
         SetStrTabTypeForParam(() => Stock.Page);
         KeepPlace(Stock.List);
     }
@@ -25,16 +25,16 @@ public sealed class RecordExchangeMainLayer : CommonLayer
     public override bool CommonUpdateJob()
     {
         SetObjForParam(ModeKey, Field.Mode);
-        SetObjForParam(PlacedKey, Field.Placed.ConvertAll(p => p.itemAttrCode));
+        SetObjForParam(PlacedKey, Field.Placed);
         return base.CommonUpdateJob();
     }
 
-    // Back from the shop, which sells what is missing beside them. An exchange whose answer was lost has used them up.
-    void PlaceAgain(List<string> codes)
+    // Back from the shop, which sells what is missing beside them. After an exchange whose answer was lost there are fewer.
+    void PlaceAgain(List<TraitItem> placed)
     {
         var own = GameContext.Instance.GetDictOwnTraitItem();
-        if (codes.CountBy(code => code).Any(placed => !own.TryGetValue(placed.Key, out var item) || item.cnt < placed.Value)) return;
-        foreach (var code in codes) Field.AddTraitItem(own[code]);
+        if (placed.Exists(p => !own.TryGetValue(p.itemAttrCode, out var item) || item.cnt < p.cnt)) return;
+        foreach (var before in placed) Field.AddTraitItem(own[before.itemAttrCode]);
         Stock.UpdateLeftPage();
     }
 
