@@ -62,6 +62,6 @@ static class Badges
         var language = club.Server.Clubs.Language;
         if (IsOfClubMatches(club, way.BadgeCode)) return Clans.Texts(club.Server).Texts["badge"].Fill(Clans.Table(club.Server).ClanMatch.BadgeRank).In(language);
         int goal = way.Levels[way.WithBadge - 1].Goal;
-        return Achievements.TextOf(club, way, goal).In(language) + (owned ? "" : $" {Math.Min(club.Done(way.Action), goal):#,0}/{goal:#,0}");
+        return Achievements.TextOf(club, way, goal).In(language) + (owned ? "" : $" {Math.Min(club.Seen(way.Action), goal):#,0}/{goal:#,0}");
     }
 }
