@@ -134,6 +134,11 @@ public sealed class DailyPickWalk : Walk
         Check("all three are still picked", Shown("lbPicks")?.Get<Label>()!.Text == "3");
         Tap("btnOneGame");
         Until("one game", () => Shown("btnSeveral") != null);
+        Back();
+        Tap("btnDailyPickP");
+        Until("a look at the player pick", () => IsShown(LAYER_TYPE.DAILY_PICK_P_TEAM_CHOICE));
+        Back();
+        Tap("btnDailyPickW");
         Tap("btnSeveral");
         Until("several again, with all picks", () => Shown("lbPicks")?.Get<Label>()!.Text == "3");
         Tap("btnPredict");

@@ -21,8 +21,8 @@ public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
     protected void Show(DailyPickWTeamSelectInfo info)
     {
         this.info = info;
-        var kept = Handed.Clubs ?? GetPreObj(Kept, true);
-        Handed.Clubs = null;
+        var kept = Handed ?? GetPreObj(Kept, true);
+        (Handed, picked) = (null, []);
         if (kept is (int day, string[] clubs) && day == info.date.day && !info.IsContainsBettingTeam) Restore(clubs);
         gameSelect.SetInfo(info, seen, ShowGame, IsPicked, OnGameBegun);
         ShowGame();
@@ -37,16 +37,26 @@ public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
     protected virtual void Restore(string[] clubs) => (seen, picked) = (clubs[0], clubs[1..]);
 
     /// <summary>The pick of one game and that of several show the same game, and nothing picked is lost between them.</summary>
-    protected void HandOver() => Handed.Clubs = (info.date.day, Clubs);
+    protected void HandOver() => Handed = (info.date.day, Clubs);
 
-    static HandedClubs Handed => Stage.Current.One<HandedClubs>();
+    /// <summary>Also for whoever comes back tonight.</summary>
+    protected virtual object? Handed { get => Stage.Current.One<HandedClubs>().Clubs; set => Stage.Current.One<HandedClubs>().Clubs = value; }
     sealed class HandedClubs { public object? Clubs; }
+
+    /// <summary>Several games are picked, but not sent.</summary>
+    protected bool HasPicks => Picked.Any() && !info.IsContainsBettingTeam && !info.existResult;
 
     public override bool CommonUpdateJob()
     {
-        Handed.Clubs = IsUnsaved ? (info.date.day, Clubs) : null;           // for whoever comes back tonight
+        Handed = HasPicks ? (info.date.day, Clubs) : null;
         SetObjForParam(Kept, (info.date.day, Clubs));
         return base.CommonUpdateJob();
+    }
+
+    public override void OnClickBack()
+    {
+        if (HasPicks) HandOver();
+        base.OnClickBack();
     }
 
     protected virtual void Refresh() => KivNetAPI.GetDailyPickWMain(this, SetInfo, UILobby.Instance.ProcessErrorDailyPick);

@@ -53,7 +53,7 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
         userChoiceInfo.SetInfo(Game.awayBet, Game.homeBet);
     }
 
-    protected override bool IsUnsaved => selectTeams.Count > 0 && !info.IsContainsBettingTeam && !info.existResult;
+    protected override bool IsUnsaved => HasPicks;
 
     // The same club again takes the pick back.
     protected override void OnTeamChosen()
@@ -119,12 +119,6 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
         {
             if (new DailyPickWTeamSelectInfo(data).IsContainsBettingTeam) SetInfo(data);
         }));
-    }
-
-    public override void OnClickBack()
-    {
-        if (IsUnsaved) HandOver();
-        base.OnClickBack();
     }
 
     void OnClickOneGame()

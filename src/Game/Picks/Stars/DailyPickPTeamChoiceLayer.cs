@@ -23,6 +23,9 @@ public sealed class DailyPickPTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
         KivNetAPI.GetLiveRpPlayerList(this, Game.no, team.teamCode, data => DailyPickPRecordChoiceLayer.Open(new(data) { gameNo = Game.no, teamCode = team.teamCode }, 0));
     }
 
+    // What the team pick keeps isn't for this one.
+    protected override object? Handed { get => null; set { } }
+
     protected override void Refresh() => KivNetAPI.GetDailyPickPMain(this, SetInfo, UILobby.Instance.ProcessErrorDailyPick);
     protected override void AskAgain() => UILobby.Instance.GetDailyPickPMain();
 }
