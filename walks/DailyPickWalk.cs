@@ -160,6 +160,13 @@ public sealed class DailyPickWalk : Walk
     void FourPlayers()
     {
         Tap("btnDailyPickP");
+        Do("game 4", () => Game(4).Node.Send("OnClick"));
+        Tap("homeSlot");
+        var club = Stage.Root.GetBelow<DailyPickTeamSelect>()!.Current!.teamCode;
+        Tap("btnPredict");
+        Until("a look at its players", () => IsShown(LAYER_TYPE.DAILY_PICK_P_RECORD_CHOICE));
+        Back();
+        Until("the club is still chosen", () => Stage.Root.GetBelow<DailyPickTeamSelect>() is { Current: { } chosen } && chosen.teamCode == club);
         ChooseFour();
         Back();
         Until("leaving asks first", () => Popup.Instance.IsPopupActivating());

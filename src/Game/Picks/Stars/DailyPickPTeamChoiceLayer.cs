@@ -20,11 +20,16 @@ public sealed class DailyPickPTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
     void OnClickPredict()
     {
         if (teamSelect.Current is not { } team) return;
-        KivNetAPI.GetLiveRpPlayerList(this, Game.no, team.teamCode, data => DailyPickPRecordChoiceLayer.Open(new(data) { gameNo = Game.no, teamCode = team.teamCode }, 0));
+        KivNetAPI.GetLiveRpPlayerList(this, Game.no, team.teamCode, data =>
+        {
+            HandOver();
+            DailyPickPRecordChoiceLayer.Open(new(data) { gameNo = Game.no, teamCode = team.teamCode }, 0);
+        });
     }
 
-    // What the team pick keeps isn't for this one.
-    protected override object? Handed { get => null; set { } }
+    /// <summary>For whoever comes back from the players. What the team pick keeps isn't for this one.</summary>
+    protected override object? Handed { get => Stage.Current.One<HandedClub>().Club; set => Stage.Current.One<HandedClub>().Club = value; }
+    sealed class HandedClub { public object? Club; }
 
     protected override void Refresh() => KivNetAPI.GetDailyPickPMain(this, SetInfo, UILobby.Instance.ProcessErrorDailyPick);
     protected override void AskAgain() => UILobby.Instance.GetDailyPickPMain();
