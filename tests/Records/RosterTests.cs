@@ -29,10 +29,10 @@ public class RosterTests : SceneTest
 
     static JsonNode Fielder(int id, string pos) => new JsonObject
     {
-        ["playerId"] = id, ["personId"] = id, ["playerCategory"] = "FIELDER", ["df" + pos] = 50, ["power"] = 60, ["preferBO"] = "UP"
+        ["playerId"] = id, ["personId"] = id, ["name"] = $"{id}", ["playerCategory"] = "FIELDER", ["df" + pos] = 50, ["power"] = 60, ["preferBO"] = "UP"
     };
 
-    static JsonNode Pitcher(int id, string role) => new JsonObject { ["playerId"] = id, ["personId"] = id, ["pitPos"] = role, ["stamina"] = 70 };
+    static JsonNode Pitcher(int id, string role) => new JsonObject { ["playerId"] = id, ["personId"] = id, ["name"] = $"{id}", ["pitPos"] = role, ["stamina"] = 70 };
 
     static int[] Ids(IEnumerable<TeamPlayer> players) => [.. players.Select(p => p.playerId)];
 
@@ -341,5 +341,19 @@ public class RosterTests : SceneTest
         var screen = Make("<stack><sprite name='grade' is='KivSpriteChanger' Prefix='icon/' look='icon/star'/><label name='name' text='x'/></stack>");
         Assert.False(new Deck().PrintDeck(screen.GetBelow<KivSpriteChanger>(), screen.GetBelow<Label>()));
         Assert.False(screen.Find("name")!.Active || screen.Find("grade")!.Active);
+    }
+
+    [Fact]
+    public void A_proposal_shows_who_comes_beside_whom_he_replaces()
+    {
+        // 52 comes as left fielder, whose place was 6's. He moves to the right, where 8 leaves. The batting order changes, too.
+        var answer = Answer();
+        answer["startings"] = new JsonArray([.. new[] { 52, 1, 2, 3, 4, 5, 7, 6, 9 }.Select(id => (JsonNode)new JsonObject { ["pos"] = id switch { 52 => "LF", 6 => "RF", _ => positions[id - 1] }, ["playerId"] = id })]);
+        // 61 joins the rotation before those who stay, and who closed games changes places with a reliever.
+        (answer["spIds"], answer["rpIds"], answer["cpIds"]) = (new JsonArray(61, 11, 12, 13, 14), new JsonArray(31), new JsonArray(21));
+        var popup = GameContent.Show("autosetpopup", data: null);
+        popup.Get<AutoSetPopup>()!.SetInfo(roster, new(answer), null);
+        string Column(string name) => string.Join(", ", popup.All<AutoSetPopupPlayerSlot>().Where(s => s.Node.Parent!.Name.Contains(name) && s.Node.Active).Select(s => s.Node.Find("playerNameChanger")!.GetBelow<Label>()!.Text + " " + s.Node.Find("parserChangerPos")!.Get<Label>()!.Text));
+        Assert.Equal(("6 LF, 8 OF", "15 SP, 21 RP, 31 CP", "6 RF, 52 OF, 61 SP, 21 CP, 31 RP"), (Column("BeforePlayerListFielder"), Column("BeforePlayerListPitcher"), Column("AfterPlayerList")));
     }
 }

@@ -27,6 +27,8 @@ public class Roster
     public TeamPlayer? GetPlayer(int playerId) => playerMap.GetValueOrDefault(playerId);
     /// <summary>The starter's position in the field; empty for everybody else.</summary>
     public string GetPlace(int playerId) => startings.Find(s => s.playerId == playerId)?.posStr ?? "";
+    /// <summary>The starter's position, or the pitcher's place on the staff.</summary>
+    public string GetRole(int playerId) => IsStartingPitcher(playerId) ? "SP" : IsReliefPitcher(playerId) ? "RP" : IsClosingPitcher(playerId) ? "CP" : GetPlace(playerId);
     public bool Contains(List<int> ids, int playerId) => ids.Contains(playerId);
 
     /// <summary>The cards of these ids; empty places are left out.</summary>

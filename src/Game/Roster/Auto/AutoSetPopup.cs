@@ -26,7 +26,8 @@ public sealed class AutoSetPopup : UIPopup
     {
         (_beforeRoster, _afterRoster, _callbackConfirm) = (beforeRoster, afterRoster, callbackConfirm);
         _overallInfo.SetInfo(beforeRoster.GetOverall(), afterRoster.GetOverall());
-        Compare(PlayerCategory.PLAYER_CATEGORY_FIELDER, beforeRoster.GetStartingFielders(), afterRoster.GetStartingFielders());
+        var fielders = beforeRoster.startings.Select(now => afterRoster.startings.Find(then => then.posStr == now.posStr)?.playerId ?? Player.EMPTY_PLAYER_ID);
+        Compare(PlayerCategory.PLAYER_CATEGORY_FIELDER, beforeRoster.GetStartingFielders(), afterRoster.GetPlayers(fielders));
         Compare(PlayerCategory.PLAYER_CATEGORY_PITCHER, beforeRoster.GetFirstPitchers(), afterRoster.GetFirstPitchers());
         _goPlayerSlot.Active = _goPlayerListSlot.Active = false;
         ShowDeck(beforeRoster.deck, afterRoster.deck);
@@ -46,11 +47,23 @@ public sealed class AutoSetPopup : UIPopup
         else if (_beforeRoster.GetOverall() == _afterRoster.GetOverall()) lbThen.Id = "Auto_Defence";
     }
 
-    // Who only changes his place in the field is there with both.
+    // Both lists have the same order of places. Who comes stands beside whom he replaces, even if others move up between the two.
+    // Who only changes his place in the field or on the staff is there with both.
     void Compare(PlayerCategory category, List<TeamPlayer> before, List<TeamPlayer> after)
     {
-        var changes = before.Zip(after).Index().Select(p => (p.Index, Before: p.Item.First, After: p.Item.Second))
-            .Where(p => p.Before.playerId != p.After.playerId || _beforeRoster.GetPlace(p.Before.playerId) != _afterRoster.GetPlace(p.After.playerId)).ToList();
+        var successors = before.Zip(after).ToDictionary(p => p.First.playerId, p => p.Second);
+        var changes = new List<(int Index, TeamPlayer Before, TeamPlayer After)>();
+        foreach (var (index, (player, successor)) in before.Zip(after).Index())
+        {
+            if (after.Find(p => p.playerId == player.playerId) is { } stays)
+            {
+                if (_beforeRoster.GetRole(player.playerId) != _afterRoster.GetRole(player.playerId)) changes.Add((index, player, stays));
+                continue;
+            }
+            var comes = successor;
+            while (successors.Remove(comes.playerId, out var next)) comes = next;
+            changes.Add((index, player, comes));
+        }
         _changeCount += changes.Count;
         Rows.Add<AutoSetPopupPlayerSlotList>(_goPlayerListSlot, _trPlayerScrollView).SetInfo(category, changes, _goPlayerSlot, _beforeRoster, _afterRoster);
     }

@@ -21,6 +21,6 @@ public sealed class AutoSetPopupPlayerSlotList : Component
         // The arrow stays in the middle of what is seen of the list.
         arrowArea.SetSize(arrowArea.Width, Math.Min(_trAfterPlayerList.Height, scrollView.Height));
 
-        void Add(TeamPlayer player, Node parent, int order, TeamRoster? moves) => Rows.Add<AutoSetPopupPlayerSlot>(goPlayerSlot, parent).SetInfo(player, order, moves?.GetPlace(player.playerId));
+        void Add(TeamPlayer player, Node parent, int order, TeamRoster? moves) => Rows.Add<AutoSetPopupPlayerSlot>(goPlayerSlot, parent).SetInfo(player, order, moves?.GetRole(player.playerId));
     }
 }
