@@ -204,8 +204,12 @@ public class LadderTests
         Assert.Equal((int)match["homeRoster"]!["spIds"]![(int)match["homeRoster"]!["nextSpNo"]!]!, (int)game["gameResult"]!["homePitcherIds"]![0]!);
         await host.Crash();
         Assert.Equal((true, before), await Told());
+        static int Points(JsonNode answer) => (int)answer["team"]!["ap"]!;
+        Assert.Equal(Points(again), Points(await host.LogIn("4711471147114711")));                       // its pay would tell its end
         Assert.Equal(game["gameResult"]!.ToJsonString(), (await host.Get("/ladders/@current/result"))["gameResult"]!.ToJsonString());
-        Assert.Single((await host.Get("/ladders/@current"))["ladderInfo"]!["atkGames"]!.AsArray());
+        var shown = await host.Get("/ladders/@current");
+        Assert.Equal(Points(game), Points(shown));
+        Assert.Single(shown["ladderInfo"]!["atkGames"]!.AsArray());
         Assert.Equal("NOT_MATCHED", (string)(await host.Get("/ladders/@current/result"))["state"]!);
         Assert.Equal((false, before + (int)game["gameResult"]!["homePointDelta"]!), await Told());
     }

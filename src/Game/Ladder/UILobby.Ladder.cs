@@ -8,6 +8,7 @@ public sealed partial class UILobby
     public void processLadder(JsonNode data)
     {
         GameData.Instance.CurrentLadderData = data;
+        GameContext.Instance.TakeTeam(data, isDelayed: JsonUtils.GetNode(data, "gameResult") is not null);
         if (JsonUtils.GetNode(data, "gameResult") is null) ChangeLadderView(); else GoOnWithGame(data, GameData.MATCH_TYPE.LADDER);
         if (LadderMainInfo.Current.isGameOff) ToastPopupManager.Instance.create(Texts.Of("Contest_GameOff"));
     }

@@ -12,12 +12,16 @@ static class Ladder
     {
         var (season, unseen) = (club.Part<LadderSeason>(), club.Part<UnseenGames>());
         season.Unseen = 0;
+        season.IsCutOff = false;
         var answer = LadderDocument.Of(club, season is { Week: > 0, Result: null } ? unseen.Find(mode) : null);
         season.IsGameOff = false;
         unseen.Watched(mode);
         season.TierSeen = season.Tier;
         return answer;
     }
+
+    /// <summary>The program begins anew: a game that was on when it ended is shown again.</summary>
+    public static void Begin(Club club) => club.Part<LadderSeason>().IsCutOff = club.Part<UnseenGames>().Find(mode) is not null;
 
     [Post("/ladders/@current/{ladderGroupCode}/join")]
     public static object Join(Club club, string ladderGroupCode)
@@ -77,6 +81,7 @@ static class Ladder
         (season.Match.Found, season.Match.Until) = (found, found + 1000 * (table.TacticSeconds + 20));
         if (SingleGame.Team(club) is var team && !KeyPlayers.IsOf(team, season.Match.Offer)) season.Match.Offer = KeyPlayers.Offer(club, team);
         club.Part<UnseenGames>().Watched(mode);
+        season.IsCutOff = false;
         return new { team = club.Team, point = own.Point, checkDelay = pollSeconds, tier = season.Tier };
     }
 
@@ -134,10 +139,12 @@ static class Ladder
         club.Did("LADDER_PLAY");
         if (result > 0) club.Did("LADDER_WIN");
         var lines = club.Part<LadderLines>().Players;
+        var reward = club.Pay(table.Game.Pay.Of(game, club));
+        season.Pay = reward.ap;
         club.Part<UnseenGames>().Keep(mode, new(game, club, mode)
         {
             Season = (of, player) => of == club ? lines.GetValueOrDefault(player) : LeagueLines.SoFar(club, of, player),
-            Reward = club.Pay(table.Game.Pay.Of(game, club)), CompleteAchvs = club.CompleteAchvs, Tier = c => c == club ? season.Tier : table.TierOf(other.Point),
+            Reward = reward, CompleteAchvs = club.CompleteAchvs, Tier = c => c == club ? season.Tier : table.TierOf(other.Point),
             More = new Dictionary<string, object?> { ["homePoint"] = own.Point - gained, ["homePointDelta"] = gained, ["awayPoint"] = other.Point - others, ["awayPointDelta"] = others, ["rankBefore"] = rank, ["rank"] = group.RankOf(own) },
         });
         GameLine.Add(lines, game.Home);

@@ -29,7 +29,7 @@ static class LadderDocument
         if (!isIn) (info["groups"], info["startPoint"]) = (Groups(club), LadderPlay.StartOf(club));
         else Stand(club, world, season, table, info);
         // Who is to choose a group hears of his achievements afterwards.
-        return new { ladderInfo = info, tier = season.Tier, prevTier = season.TierBefore, seasonRankId = season.Week, completeAchvs = isIn ? club.CompleteAchvs : null, gameResult = lastGame };
+        return new { ladderInfo = info, tier = season.Tier, prevTier = season.TierBefore, seasonRankId = season.Week, completeAchvs = isIn ? club.CompleteAchvs : null, gameResult = lastGame, team = club.Team };
     }
 
     static void Stand(Club club, LadderWorld world, LadderSeason season, LadderTable table, Dictionary<string, object?> info)

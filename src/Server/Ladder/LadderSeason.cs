@@ -25,6 +25,13 @@ public sealed class LadderSeason
     /// <summary>The season's end took a game that was asked for, and the club hasn't heard of it.</summary>
     public bool IsGameOff;
 
+    /// <summary>The program ended while the last game was shown.</summary>
+    public bool IsCutOff;
+    /// <summary>The points for the last game.</summary>
+    public int Pay;
+    /// <summary>Points that nobody has seen the game for yet: they would tell its end.</summary>
+    public int UnseenPay => IsCutOff ? Pay : 0;
+
     /// <summary>How many games of each side it remembers.</summary>
     internal const int Logged = 20;
 }
