@@ -147,8 +147,11 @@ public sealed class DeckPopup : UIPopup
     void Send(DeckInfo chosen)
     {
         if (isSent) return;
-        isSent = true;
-        KivNetAPI.Watch(() => isSent = false, () => KivNetAPI.ChangeDeck(null, OnChanged, chosen.deck.year, chosen.deck.teamCode, chosen.deck.grade));
+        KivNetAPI.Repeat(this, () =>
+        {
+            isSent = true;
+            KivNetAPI.Watch(() => isSent = false, () => KivNetAPI.ChangeDeck(null, OnChanged, chosen.deck.year, chosen.deck.teamCode, chosen.deck.grade));
+        });
     }
 
     void OnChanged(JsonNode data)
