@@ -174,8 +174,9 @@ static class TotalRanking
         if (missing <= 0) return;
         var all = Rank(club);
         var winners = club.Luck.Deal(Others(club, all).Take(championsKept), missing);
-        // A season ends with more points than a week begins with: who has seen one end knows how many a champion has.
-        int best = champions.FindLast(c => c.Club != club.Id)?.Point ?? 0;
+        // A season ends with more points than a week begins with: a champion has as many as the last one that was seen, or as the best of last week's ladder.
+        int best = champions.FindLast(c => c.Club != club.Id)?.Point
+            ?? LadderPlay.Of(club).Groups.SelectMany(g => g.Champions.Take(1)).Select(c => c.Club).Where(c => c.Id != club.Id).Max(c => (int?)(club.Server.Clubs.Get(c.Id).Overall + c.Point)) ?? 0;
         champions.AddRange(winners.Select((winner, i) => Champion(club, Once(club, all, winner, best), (last - i) * 4 + 3)));
     }
 }
