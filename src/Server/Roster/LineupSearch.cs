@@ -52,9 +52,15 @@ static class LineupSearch
             // A grade may be worth several weaker players at once: so many of the deck's among the fielders, and so many among the pitchers.
             if (bonus.Count == 0) continue;
             var all = worths.Select(c => (c.Key, c.Value)).ToList();
-            var staffs = Fills(all, Staff, limits, Taste, bonus.ContainsKey);
-            foreach (var fielders in Fills(all, Field, limits, Taste, bonus.ContainsKey))
-                foreach (var pitchers in staffs) Weigh(fielders, pitchers);
+            var (fields, staffs) = (Sides(Field), Sides(Staff));
+            foreach (var sameGrade in fields.SelectMany(_ => staffs, (f, p) => (Fielders: f, Pitchers: p)).GroupBy(t => t.Fielders.Count + t.Pitchers.Count))
+            {
+                var (fielders, pitchers) = sameGrade.MaxBy(t => t.Fielders.Worth + t.Pitchers.Worth);
+                Weigh(fielders.Cards, pitchers.Cards);
+            }
+
+            List<(List<Card>[] Cards, int Count, int Worth)> Sides(Slot[] slots) => Fills(all, slots, limits, Taste, bonus.ContainsKey)
+                .ConvertAll(side => (side, side.Sum(s => s.Count(c => bonus.ContainsKey(c.Id))), side.Sum(s => s.Sum(c => worths[c]))));
         }
 
         if (now.Count == Lineup.Places)
@@ -189,9 +195,11 @@ static class LineupSearch
     /// <summary>The best way for each number of cards that are counted; without a count there is only one.</summary>
     static List<List<Card>[]> Fills(IReadOnlyList<(Card Card, int Worth)> cards, Slot[] slots, KindLimit[] limits, Func<Card, Slot, int>? taste, Func<int, bool>? counts = null)
     {
-        var most = limits.Where(l => l.Pitchers == (slots == Staff)).ToArray();
+        // A limit that the club's cards can't exceed needs no states of its own.
+        var own = cards.Select(c => c.Card).Where(c => c.IsPitcher == (slots == Staff)).ToList();
+        var most = limits.Where(l => l.Pitchers == (slots == Staff) && l.Count(own) > l.Most).ToArray();
         int places = slots.Sum(s => s.Count), states = 1;
-        int[] sizes = [.. slots.Select(s => s.Count + 1), .. most.Select(m => m.Most + 1), counts is null ? 1 : places + 1], strides = new int[sizes.Length];
+        int[] sizes = [.. slots.Select(s => s.Count + 1), .. most.Select(m => m.Most + 1), counts is null ? 1 : Math.Min(places, own.Count(c => counts(c.Id))) + 1], strides = new int[sizes.Length];
         for (int i = 0; i < sizes.Length; i++) (strides[i], states) = (states, states * sizes[i]);
 
         // Nobody below as many others as there are places is needed anywhere.
