@@ -42,6 +42,17 @@ public sealed class InputFieldTests : SceneTest
         Assert.Equal(text, field.Text);
     }
 
+    [Theory]
+    [InlineData("", true)]                     // the caret was only there to begin with
+    [InlineData("a", false)]
+    public void Escape_leaves_a_field_that_was_used_before_it_means_back(string typed, bool isBack)
+    {
+        stage.Keyboard.Focus = Make("<stack around='0'><input name='inputName' label='lbName' w='200'/></stack>").GetBelow<InputField>()!.Node;
+        stage.Keyboard.Type(typed);
+        stage.Keyboard.Press(Key.Escape);
+        Assert.Equal(isBack, stage.Keyboard.WentUp(Key.Escape));
+    }
+
     [Fact]
     public void Korean_is_composed_at_the_caret_and_counts_when_it_is_done()
     {

@@ -26,7 +26,7 @@ public sealed class InputField : Component, ITextInput
     TextEditor editor = null!;
     InputMarks marks = null!;
     Vector3 finger;
-    bool hasFocus;
+    bool hasFocus, isUsed;
 
     /// <summary>The most characters, counted as the server counts them; 0 is no limit.</summary>
     public int Limit { get; set; }
@@ -60,6 +60,9 @@ public sealed class InputField : Component, ITextInput
         }
     }
 
+    /// <summary>A popup that opens with the caret in its field closes at once, until the player has done something there.</summary>
+    public bool IsLeftByEscape => isUsed;
+
     bool IsOneLine => label.MaxLines == 1;
 
     protected override void OnCreate()
@@ -91,6 +94,7 @@ public sealed class InputField : Component, ITextInput
 
     public void OnCompose(string text, int start, int length)
     {
+        isUsed |= text != "";
         editor.Compose(text, start + length);
         Show();
     }
@@ -108,6 +112,7 @@ public sealed class InputField : Component, ITextInput
     void OnPress(bool isDown)
     {
         if (!isDown) return;
+        isUsed = true;
         finger = Stage.Current.Touch.Now.HitPoint;
         Move(IndexAt(finger), false);
     }
@@ -189,6 +194,7 @@ public sealed class InputField : Component, ITextInput
     {
         if (label.Text != editor.Text)
         {
+            isUsed = true;
             label.Text = editor.Text;
             Change.Run();
             editor.Follow(label.Text);
