@@ -204,6 +204,8 @@ public class TournamentServerTests
             Assert.Equal(ace, Next());
             cup.Started.Add(ace);
             Assert.Equal(second, Next());
+            cup.News.Add(new() { Kind = "TM_OTHER_SP" });           // he was woken
+            Assert.Equal(ace, Next());
             cup.Starter = club.Lineup.Starters[4];
             Assert.Equal(cup.Starter, Next());
             return true;

@@ -23,6 +23,7 @@ public sealed partial class UILobby
             Stage.Log("an answer without its whole tournament");
             return;
         }
+        if (GameContext.Instance.getMainInfo() is { } main) main.tm = new(JsonUtils.GetNode(info, "tm"));          // it may have opened since the main screen was left
         switch (view)
         {
             case "APPLY":

@@ -31,6 +31,9 @@ static class CupNews
 
     static LocalText Text(Club club, string name) => CupPlay.Table(club).Texts[name];
 
+    /// <summary>Whether those who rest were woken for the next game.</summary>
+    public static bool MayAllStart(Cup cup) => cup.News.Exists(e => e.Kind == others);
+
     public static object View(Club club, Cup cup)
     {
         if (CupDocument.HasSecret(club, cup))

@@ -191,7 +191,7 @@ static class CupPlay
         var team = club.Lineup.Standing();
         foreach (var own in team.Cards) if (cup.Strategy.TryGetValue(own.Id, out var strategy)) Strategies.Set(own, strategy);
         // One defeat ends it all: unless somebody was chosen, the best who doesn't rest pitches.
-        int starter = team.Starters.Contains(cup.Starter) ? cup.Starter : team.Starters.Where(id => !Rests(cup, id)).DefaultIfEmpty().MaxBy(id => team.Overall(club.Server, id));
+        int starter = team.Starters.Contains(cup.Starter) ? cup.Starter : team.Starters.Where(id => CupNews.MayAllStart(cup) || !Rests(cup, id)).DefaultIfEmpty().MaxBy(id => team.Overall(club.Server, id));
         team.NextStarter = Math.Max(0, team.Starters.IndexOf(starter));
         return team;
     }
