@@ -90,7 +90,7 @@ public sealed class TradeTeamOptionPopup : UIPopup
         int previous = currSaveSlotIndex;
         currSaveSlotIndex = int.Parse(m_toggleBtnRadio.PressedButtonKey);
         if (previous == currSaveSlotIndex) return;
-        if (TradeTeamOption.Load(previous, Min).selectTeamOptions.SequenceEqual(tradeTeamOption.selectTeamOptions))
+        if (TradeTeamOption.Load(previous, Min).selectTeamOptions.ToHashSet().SetEquals(tradeTeamOption.selectTeamOptions))
         {
             UiSettings();
             return;
