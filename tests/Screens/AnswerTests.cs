@@ -459,10 +459,15 @@ public class AnswerTests : SceneTest
         var screen = Show("SeasonPlayerAlbumLayer");
         var data = Sample("SeasonPlayerAlbumLayer");
         data["seasonMonths"] = Json("[4, 5, 9, 10]");
+        data["knownCnts"] = Json("""{"4.2026": 2, "9.2026": 1}""");
         screen.Get<SeasonPlayerAlbumLayer>()!.SetInfo(data);
         screen.Send("onSearchBtnClick");
         Run(.4f);
-        Assert.Equal(["4", "5", "9"], Popup.Instance.GetTopMost()!.Find("radioMonth")!.Get<KivRadio>()!.toggleButtons.Where(b => b.Node.Active).Select(b => b.Key));
+        var popup = Popup.Instance.GetTopMost()!;
+        IEnumerable<KivToggleButton> Offered(string radio) => popup.Find(radio)!.Get<KivRadio>()!.toggleButtons.Where(b => b.Node.Active);
+        Assert.Equal(["4", "5", "9"], Offered("radioMonth").Select(b => b.Key));
+        // and above them, how many of the cards the club knows
+        Assert.Equal(["3", "2", "", "1"], Offered("radioYear").Take(1).Concat(Offered("radioMonth")).Select(b => b.Node.Find("lbCount")!.Get<Label>()!.Text));
     }
 
     [Fact]

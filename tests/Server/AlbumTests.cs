@@ -62,6 +62,8 @@ public sealed class AlbumTests
         var page = await host.Get("/seasonPlayerAlbum");
         Assert.Equal((2026, 4, 2026, 4), ((int)page["year"]!, (int)page["month"]!, (int)page["seasonYear"]!, (int)page["seasonMonth"]!));
         Assert.NotEmpty(page["seasonPlayers"]!.AsArray());
+        Give(host, 2, c => (c.Season.Year, c.Month) == (2026, 4), CardKind.Season);
+        Assert.Equal(2, (int)(await host.Get("/seasonPlayerAlbum"))["knownCnts"]!["4.2026"]!);
         Assert.Equal((2026, 4), host.Server.With(host.Club, club => club.CardsIn(new(), 'J').Max(c => (c.Season.Year, c.Month))));
     }
 

@@ -13,7 +13,7 @@ public sealed class AlbumFilter
     public (int Year, int Month) newest;
     /// <summary>The months that can have one; all if there are none here.</summary>
     public List<int> months = [];
-    /// <summary>Cards by club or league, and year, for the choice of a page.</summary>
+    /// <summary>Cards by club, league or month, and year, for the choice of a page.</summary>
     public Dictionary<string, int> known = [];
     /// <summary>The pages whose reward waits, by the same names.</summary>
     public List<string> rewards = [];

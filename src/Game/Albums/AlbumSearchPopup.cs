@@ -9,7 +9,7 @@ public sealed class AlbumSearchPopup : UIPopup
     [Node(Optional = true)] Node? m_goTeam, m_goMonth, m_goTeams, m_goYears, m_goKinds;
     [Node] Node m_goYear = null!;
     [Node(Optional = true)] List<KivToggleButton> m_listToggleType = [];
-    readonly List<Label> teamCounts = [], yearCounts = [];
+    readonly List<Label> teamCounts = [], yearCounts = [], monthCounts = [];
     List<int> years = [];
     AlbumFilter filter = null!;
     Action<AlbumFilter>? callback;
@@ -29,7 +29,7 @@ public sealed class AlbumSearchPopup : UIPopup
         bool isLive = m_radioMonth == null && m_radioPage == null;
         years = isLive ? [.. Enumerable.Range(GameConstant.previewStartYear, Math.Max(0, GameConstant.previewYear - GameConstant.previewStartYear + 1))] : m_radioMonth != null ? MonthlyYears : Years;
         foreach (int year in years) Add(m_radioYear, m_goYear, $"{year}", $"{year}", yearCounts);
-        if (m_radioMonth != null) for (int month = 1; month <= 12; month++) Add(m_radioMonth, m_goMonth!, $"{month}", SeasonPlayerAlbumLayer.MonthName(month), []);
+        if (m_radioMonth != null) for (int month = 1; month <= 12; month++) Add(m_radioMonth, m_goMonth!, $"{month}", SeasonPlayerAlbumLayer.MonthName(month), monthCounts);
         Choose(m_radioPage, filter.page);
         Choose(m_radioTeam, filter.teamCode);
         Choose(m_radioYear, $"{filter.year}");
@@ -55,6 +55,8 @@ public sealed class AlbumSearchPopup : UIPopup
         var offered = Enumerable.Range(first, Math.Max(0, last - first + 1)).Where(m => filter.months.Count == 0 || filter.months.Contains(m)).ToList();
         foreach (var button in m_radioMonth.toggleButtons) button.Node.Active = offered.Contains(int.Parse(button.Key));
         if (offered.Count > 0 && int.TryParse(m_radioMonth.PressedButtonKey, out int chosen)) Choose(m_radioMonth, $"{offered.MinBy(m => Math.Abs(m - chosen))}");
+        foreach (var (label, year) in yearCounts.Zip(years)) Show(label, Enumerable.Range(1, 12).Sum(month => Known($"{month}.", year)));
+        for (int i = 0; i < monthCounts.Count; i++) Show(monthCounts[i], filter.known.GetValueOrDefault($"{i + 1}.{m_radioYear.PressedButtonKey}"));
     }
 
     static void Add(KivRadio radio, Node template, string key, string text, List<Label> counts)
@@ -69,6 +71,9 @@ public sealed class AlbumSearchPopup : UIPopup
         if (count != null) counts.Add(count.Get<Label>()!);
     }
 
+    int Known(string page, int year) => filter.known.GetValueOrDefault($"{page}{year}");
+    static void Show(Label label, int count) => label.Text = count > 0 ? $"{count}" : "";
+
     // Where the album has cards already: of each club, and of the chosen one or the all-stars in each year.
     void ShowCounts()
     {
@@ -79,9 +84,6 @@ public sealed class AlbumSearchPopup : UIPopup
         string page = isOfClubs ? m_radioTeam.PressedButtonKey : m_radioPage!.PressedButtonKey;
         foreach (var (label, year) in yearCounts.Zip(years)) Show(label, Known(page, year));
         if (m_radioPage != null) ShowRewards(page, isOfClubs);
-
-        int Known(string team, int year) => filter.known.GetValueOrDefault($"{team}{year}");
-        static void Show(Label label, int count) => label.Text = count > 0 ? $"{count}" : "";
     }
 
     // The way to the pages whose reward waits.

@@ -23,7 +23,7 @@ public sealed class SeasonPlayerAlbumLayer : AlbumLayer
 
     void onSearchBtnClick()
     {
-        AlbumSearchPopup.create("SeasonPlayerAlbum_searchPopup", new() { year = Album.year, month = Album.month, newest = Album.newest, months = Album.seasonMonths }, chosen =>
+        AlbumSearchPopup.create("SeasonPlayerAlbum_searchPopup", new() { year = Album.year, month = Album.month, newest = Album.newest, months = Album.seasonMonths, known = Album.knownCnts }, chosen =>
         {
             // Who didn't choose another month still comes to the newest one next time.
             if ((chosen.year, chosen.month) == (Album.year, Album.month)) return;

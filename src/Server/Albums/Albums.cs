@@ -175,6 +175,7 @@ static class Albums
         return new
         {
             year, month, seasonYear = last.Season.Year, seasonMonth = last.Month, seasonMonths = all.Select(c => c.Month).Distinct().Order(), seasonPlayers = all.Where(c => c.Season.Year == year && c.Month == month).Select(c => new AlbumCard(club, c, isNested: true)),
+            knownCnts = all.Where(c => club.Lineup.Collected.ContainsKey(c.Id)).CountBy(c => $"{c.Month}.{c.Season.Year}").ToDictionary(),
         };
     }
 }
