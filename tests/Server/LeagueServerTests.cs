@@ -180,6 +180,23 @@ public class LeagueServerTests
     }
 
     [Fact]
+    public async Task Home_runs_alone_make_nobody_the_most_valuable()
+    {
+        await using var host = await ServerHost.WithClub();
+        var best = host.Server.With(host.Club, club =>
+        {
+            (LeaguePlay.Of(club).Status, LeaguePlay.Of(club).Round) = ("TITLE_HOLDER", LeaguePlay.Rounds + 1);
+            var (slugger, hitter) = (club.Lineup.Startings[0].Card, club.Lineup.Startings[1].Card);
+            club.Part<LeagueLines>().Clubs[club.Id] = new()
+            {
+                [slugger] = new() { batG = 27, batAb = 111, batHit = 22, batHr = 12, batRbi = 26, batR = 15 }, [hitter] = new() { batG = 27, batAb = 111, batHit = 38, batHr = 6, batRbi = 15, batR = 18 },
+            };
+            return club.World.Find(hitter)!.Id;
+        });
+        Assert.Equal(best, (int)(await host.Get("/leagues/@current"))["award"]!["mvp"]!["player"]!["playerId"]!);
+    }
+
+    [Fact]
     public async Task The_club_s_page_counts_seasons_and_titles_in_the_highest_league()
     {
         await using var host = await ServerHost.WithClub();

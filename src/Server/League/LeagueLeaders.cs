@@ -30,7 +30,10 @@ sealed class LeagueLeaders(Club viewer, LeagueSeason season)
     /// <summary>The best of one club.</summary>
     public object? MvpOf(int club) => MostValuable([.. lines.Where(l => l.Club == club)]);
 
-    object? MostValuable(List<(int Club, int Player, GameLine Line)> of) => of.Count == 0 ? null : Valuable(of.MaxBy(l => BallGame.Worth(l.Line)));
+    object? MostValuable(List<(int Club, int Player, GameLine Line)> of) => of.Count == 0 ? null : Valuable(of.MaxBy(l => Worth(l.Line)));
+
+    // Over a season it also counts how often he hits: home runs alone don't make up for a low average.
+    static double Worth(GameLine line) => BallGame.Worth(line) + 4 * (line.batHit - .25 * line.batAb);
 
     object Valuable((int Club, int Player, GameLine Line) best) => new
     {
