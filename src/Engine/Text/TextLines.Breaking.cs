@@ -5,7 +5,7 @@ public sealed partial class TextLines
 {
     const string NeverFirst = "、。，．・：；？！）」』】〉》〕］｝ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)]%", NeverLast = "（「『【〈《〔［｛([";
     const string EndsSentence = "。！？", EndsKoreanSentence = ".?!", EndsPhrase = "、，：；を", JoinsVerbs = "えきぎけげしせちびべみめりれ";
-    const string PoliteEndings = "です ます でし まし ませ した せん ょう";
+    const string PoliteEndings = "です ます でし まし ませ した せん ょう すか んか";
     static readonly string[] together = ["やり直", "手に入", "これ以"];     // after whose second character no phrase begins
 
     const float Earlier = .96f, Earliest = .6f, Shortest = .33f;
