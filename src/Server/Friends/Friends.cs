@@ -63,11 +63,12 @@ static class Friends
         return title > friend.Played && title + ServerClock.OneDay > other.Now ? title + ServerClock.OneDay : 0;
     }
 
-    // A manager wins his league about once a week, in the first of his hours.
+    // A manager wins his league about once a week, when he is there for the first time that day.
     static long TitleOf(Club other)
     {
         int today = ServerClock.Day(other.Now);
-        return new[] { today, today - 1 }.Where(d => Dice.Mix((uint)other.Id, (uint)d + 7_000_000) % 6 == 0).Select(d => ServerClock.Start(d) + Managers.Of(other).Plays[0] * ServerClock.OneHour).FirstOrDefault(t => t <= other.Now);
+        return new[] { today, today - 1 }.Where(d => Dice.Mix((uint)other.Id, (uint)d + 7_000_000) % 6 == 0)
+            .Select(d => Managers.Visits(other.Server, other.Id, ServerClock.Start(d) - 1, other.Now).FirstOrDefault()).FirstOrDefault(t => t > 0);
     }
 
     /// <summary>For the main screen.</summary>
