@@ -229,15 +229,26 @@ public sealed class LostDeedTests : SceneTest
         Until(() => Trainings() == 1);
     }
 
+    int OpenArena(bool hasWon = false)
+    {
+        const long length = 96 * 3_600_000L;
+        int arena = (int)(host.Clock.Now / length / 4 * 4 + 4);                 // one without rules
+        host.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(arena * length) + TimeSpan.FromHours(25));
+        Finish(Task.Run(() => ArenaTests.SetTeam(host, arena)));
+        if (hasWon)
+        {
+            Finish(Task.Run(() => host.Post($"/arena/{arena}/join")));
+            host.Server.With(host.Club, club => club.Part<ArenaRun>().Games = [new(0, 1, 0, true)]);
+        }
+        Enter();
+        Open<ArenaMainLayer>(() => LayerChangeHelper.Create<ArenaMainLayerChangeHelper>().ChangeLayer(new() { ["arenaId"] = arena }));
+        return arena;
+    }
+
     [Fact]
     public void The_arena_knows_who_has_entered_and_played()
     {
-        const long length = 96 * 3_600_000L;
-        long arena = host.Clock.Now / length / 4 * 4 + 4;                       // one without rules
-        host.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(arena * length) + TimeSpan.FromHours(25));
-        Finish(Task.Run(() => ArenaTests.SetTeam(host, (int)arena)));
-        Enter();
-        Open<ArenaMainLayer>(() => LayerChangeHelper.Create<ArenaMainLayerChangeHelper>().ChangeLayer(new() { ["arenaId"] = (int)arena }));
+        int arena = OpenArena();
         Assert.Equal("before", Case("switchButton"));
         Lose(() => KivNetAPI.ArenaJoin(null, $"{arena}", null));
         Until(() => Case("switchButton") == "after" && Screen<ArenaMainLayer>().CanClickButtons());
@@ -246,6 +257,15 @@ public sealed class LostDeedTests : SceneTest
         Open<ArenaMatchLayer>(() => Screen<ArenaMainLayer>().Node.Send("OnClickPlayerCheck"));
         Lose(() => KivNetAPI.ArenaPlay(null, $"{arena}", "", "E", null));
         Until(() => Lobby.GetCurrentLayer() is LiveTotalLayer);
+    }
+
+    [Fact]
+    public void The_arena_goes_on_once_a_round_has_paid()
+    {
+        transport.MayRefuse = true;                                             // it is asked for again
+        Lose(() => OpenArena(hasWon: true));
+        Until(() => Screen<ArenaMainLayer>().CanClickButtons());
+        Assert.False(Popup.Instance.IsPopupActivating());
     }
 
     [Fact]

@@ -38,10 +38,18 @@ public sealed class ArenaMainLayerReward : Component
 
     // Until it is there, nothing else on the screen can be used.
     void RequestRecvReward() => KivNetAPI.ArenaReward(this, $"{_arenaMainLayerData.arenaMatchData.arenaId}", data => CommonRecvRewardPopup.create("DEFAULT", data, OnRecvRewardClose),
-        ArenaManager.ProcessErrorInArena, msg =>
+        ProcessError, msg =>
         {
             if (msg.msgType == (int)MSG_TYPE.SERVER_ERROR) RequestRecvReward();
         });
+
+    // Paid already, with an answer that was lost: the road goes on.
+    bool ProcessError(string errorCode, JsonNode? errorParams)
+    {
+        if (errorCode != "ALREADY_RECV_REWARD") return ArenaManager.ProcessErrorInArena(errorCode, errorParams);
+        OnRecvRewardClose();
+        return true;
+    }
 
     void OnRecvRewardClose()
     {
