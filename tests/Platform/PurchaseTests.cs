@@ -220,13 +220,20 @@ public sealed class PurchaseTests : SceneTest
 
     // What the link of a friend brings waits in the post box; the link is forgotten once it has served.
     [Theory]
-    [InlineData("playball", "Pop_PreRegister_Msg_006", 1)]
-    [InlineData("nothing", "Pop_PreRegister_Msg_003", 0)]
-    public void A_coupon_of_the_opening_link_is_redeemed_once(string coupon, string label, int gifts)
+    [InlineData("playball", "Pop_PreRegister_Msg_006", 1, "Pop_PreRegister_Msg_001")]
+    [InlineData("nothing", "Pop_PreRegister_Msg_003", 0, "Pop_PreRegister_Msg_003")]
+    public void A_coupon_of_the_opening_link_is_redeemed_once(string coupon, string label, int gifts, string afterwards)
     {
-        int Waiting() => host.Server.With(host.Club, club => club.Part<Post>().Gifts.Count);
-        int before = Waiting();
-        foreach (var expected in new[] { label, gifts == 1 ? "Pop_PreRegister_Msg_001" : label })
+        List<Gift> waiting = host.Server.With(host.Club, club => club.Part<Post>().Gifts);
+        int before = waiting.Count;
+        Follow(label);
+        Follow(label);                          // the gift still waits
+        Assert.Equal(before + gifts, waiting.Count);
+        waiting.Clear();
+        Follow(afterwards);
+        Assert.Empty(waiting);
+
+        void Follow(string expected)
         {
             GameActivity.Open(machine, "floodlight-league://open?coupon=" + coupon);
             Assert.True(DeepLinkManager.Instance.IsReceiveGift());
@@ -237,7 +244,6 @@ public sealed class PurchaseTests : SceneTest
             Popup.Instance.Hide();
             Run(.1f);
         }
-        Assert.Equal(before + gifts, Waiting());
     }
 
     // Before the club is founded, a player may follow several links.

@@ -12,10 +12,10 @@ static class Coupons
     public static object? Submit(Club club, string coupon)
     {
         var code = coupon.Trim().ToUpperInvariant();
-        if (!club.Tables.File("coupons").TryGetProperty(code, out var gift)) throw new Refusal(unknown);
-        var book = club.Part<CouponBook>();
-        if (!book.Used.Add(code)) throw new Refusal(used);
-        PostBox.Send(club, gift.Deserialize<Gift>(Json.Kept)!);
+        if (!club.Tables.File("coupons").TryGetProperty(code, out var entry)) throw new Refusal(unknown);
+        var gift = entry.Deserialize<Gift>(Json.Kept)!;
+        if (club.Part<CouponBook>().Used.Add(code)) PostBox.Send(club, gift);
+        else if (!club.Part<Post>().Gifts.Exists(g => g.Title == gift.Title)) throw new Refusal(used);         // who asks again, as the answer was lost, hears that it waits
         return null;
     }
 }
