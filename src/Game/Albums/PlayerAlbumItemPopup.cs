@@ -52,6 +52,7 @@ public sealed class PlayerAlbumItemPopup : UIPopup
         m_lbThema.Text = player.seasonDescr;
         m_lbThema.Node.Active = player.seasonDescr != "";
         m_objScoutBtn.Active = Tickets > 0;
+        m_objScoutBtn.GetBelow<Label>()!.Id = ScoutText;
         m_switchOkType.SetCase(!player.isOwned && player.isActivated && ReturnTickets > 0 ? "rescout" : null);
         m_toggleWishBtn.Node.Active = canWish && !player.isOwned;
         m_toggleWishBtn.SetState(player.isWish);
@@ -63,7 +64,10 @@ public sealed class PlayerAlbumItemPopup : UIPopup
 
     // ---- signing
 
-    void onScoutBtnClick() => Ask(m_pPlayer.isOwned ? "Profile_Upgrade" : "Album_Scout", m_pPlayer.isOwned ? "Album_ScoutOwned" : "Pop_Album_Scout_001", m_pPlayer.playerType switch
+    // Another copy of an own card makes it better.
+    string ScoutText => m_pPlayer.isOwned ? "Profile_Upgrade" : "Album_Scout";
+
+    void onScoutBtnClick() => Ask(ScoutText, m_pPlayer.isOwned ? "Album_ScoutOwned" : "Pop_Album_Scout_001", m_pPlayer.playerType switch
     {
         PlayerType.SPECIAL => "Pop_Album_Scout_003", PlayerType.MONSTER => "Pop_Album_Scout_004", PlayerType.PREVIEW => "Pop_Album_Scout_006",
         PlayerType.FRANCHISE => "Pop_Album_Scout_007", PlayerType.CLASSIC => "Pop_Album_Scout_008", PlayerType.ULTIMATE => "Pop_Album_Rescout_008", _ => "Pop_Album_Scout_002",
