@@ -72,7 +72,9 @@ public sealed class TradeLayer : CommonLayer
 
     internal void OnSelectSlot(TeamPlayer player)
     {
-        if (!IsTrading(player.playerId) && m_tradelayerRightPanel.AddPlayer(player)) ShowChoice();
+        if (IsTrading(player.playerId)) return;
+        if (m_tradelayerRightPanel.AddPlayer(player)) ShowChoice();
+        else ToastPopupManager.Instance.create(Texts.Of("Trade_Full"));
     }
 
     internal void OnSelectCard(TeamPlayer player)
