@@ -158,6 +158,23 @@ public class GrowthTests
     }
 
     [Fact]
+    public async Task An_award_for_the_team_counts_for_it_beside_one_that_does_not()
+    {
+        const int best = 8;
+        await using var host = await ServerHost.WithClub();
+        int card = host.Server.With(host.Club, club =>
+        {
+            club.Pay(new Good("TRAIT_AD_MVP_F_1"), new Good("TRAIT_AD_GG_1"));
+            return Grown(club, wanted: c => c.Season.RecordLevel(best) > 0 && c.Season.RecordLevel(Server.Records.Gold) > 0);
+        });
+        foreach (var (award, worn) in new[] { ("AD_MVP_F", best), ("AD_GG", Server.Records.Gold) })
+        {
+            await host.Post($"/trait/players/{card}/equip", ("traitCode", award));
+            Assert.Equal(worn, host.Server.Look(host.Club, club => club.Lineup.Find(card)!.Award));
+        }
+    }
+
+    [Fact]
     public async Task Odds_hold()
     {
         await using var host = await ServerHost.WithClub();

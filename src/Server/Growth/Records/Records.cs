@@ -19,7 +19,8 @@ static class Records
         else if (Upgrades(own, place) < record.upgrades) own.RecordUpgrades += 1ul << 60 - 4 * place;
         else throw new Refusal("INVALID_REQUEST");
         club.Charge(new Good(ItemOf(traitCode, level)));
-        if (record.type == "AD" && own.Award == 0) own.Award = place;
+        // The first award is worn at once, and so is one for the team in place of one that does nothing for it.
+        if (record.type == "AD" && (own.Award == 0 || IsForTeam(place) && !IsForTeam(own.Award))) own.Award = place;
         Count(club, card, own);
         club.Did("TRAIT_EQUIP");
         return new { traitItems = Items(club) };
@@ -43,6 +44,7 @@ static class Records
 
     public static string ItemOf(string traitCode, int level) => $"TRAIT_{traitCode}_{level}";
 
+    static bool IsForTeam(int place) => place is Gold or Silver;
     static bool IsOn(OwnCard own, int place) => (own.RecordsOn >> 15 - place & 1) != 0;
     static int Upgrades(OwnCard own, int place) => (int)(own.RecordUpgrades >> 60 - 4 * place) & 15;
 
