@@ -133,7 +133,7 @@ public class ScoutingTests
         Assert.Equal(3, (await host.Get("/normalScoutingReport"))["players"]!.AsArray().Count);
     }
 
-    [Theory, InlineData(1_000_000, true, true), InlineData(1, true, false), InlineData(1_000_000, false, false)]
+    [Theory, InlineData(1_000_000, true, true), InlineData(6, true, false), InlineData(1_000_000, false, false)]
     public async Task Forgotten_bids_bring_the_player_or_the_money(int ap, bool hasRoom, bool isWon)
     {
         await using var host = await ServerHost.WithClub();
@@ -147,6 +147,8 @@ public class ScoutingTests
         var path = $"/postings/{lot["psId"]}/{lot["psCat"]}/{lot["slotNo"]}";
         int cards = Cards(host), money = Money(host);
         Assert.Equal("INVALID_PARAMS", (await host.Refused(path + "/bid", ("ap", "0"))).Code);
+        host.Server.With(host.Club, club => club.Part<Auctions.Hall>().Lots[0].Top = 5);
+        Assert.Equal("OUTBID", (await host.Refused(path + "/bid", ("ap", "5"))).Code);
         await host.Post(path + "/bid", ("ap", $"{ap}"));
         Assert.Equal("DUPLICATE_BID", (await host.Refused(path + "/bid", ("ap", "5"))).Code);
         Assert.Equal("INVALID_PS_STATUS", (await host.Refused(path + "/proceed")).Code);

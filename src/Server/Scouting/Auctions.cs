@@ -227,6 +227,7 @@ static class Auctions
         if (lot.Status != none) throw new Refusal("DUPLICATE_BID");
         if (ap < 1) throw new Refusal("INVALID_PARAMS");
         if (club.HasComplete(lot.Card)) throw new Refusal("EXCEED_UPGRADE_LIMIT");
+        if (ap <= lot.Top) throw new Refusal("OUTBID");             // it would use up the only bid
         club.Charge(new Good(Good.Ap, ap));
         (lot.Mine, lot.Status) = (ap, bidding);
         lot.Bids++;

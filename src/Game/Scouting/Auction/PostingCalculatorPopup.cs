@@ -85,6 +85,10 @@ public sealed class PostingCalculatorPopup : NumberPadPopup
             case "INVALID_PS_STATUS": Tell("Pop_Posting_Alert_001", false); return true;
             case "EXCEED_UPGRADE_LIMIT": Tell("Pop_Posting_Alert_002", false); return true;
             case "NOT_ENOUGH_AP": Tell("Pop_Posting_Alert_003", true); return true;
+            case "OUTBID":
+                m_callback();
+                Tell("Auction_BidMore", true);
+                return true;
             default: return false;
         }
     }
