@@ -93,6 +93,7 @@ public sealed class LostDeedTests : SceneTest
     [InlineData("free pack")]
     [InlineData("scout mileage")]
     [InlineData("rookie draft")]
+    [InlineData("free agent talks")]
     [InlineData("trade")]
     public void The_shown_screen_is_as_the_server_has_it(string what)
     {
@@ -189,6 +190,20 @@ public sealed class LostDeedTests : SceneTest
                 transport.MayRefuse = true;                                     // the deal is gone, and the draft with it
                 Lose(() => KivNetAPI.GetPremiumDraftBuy(null, 1, "EAST", null));
                 Until(() => stage.Root.All<Label>(false).Any(l => l.Text == Texts.Of("Draft_Over")));
+                break;
+            case "free agent talks":
+                Enter();
+                int star = Star.playerId;
+                host.Server.With(host.Club, club => club.Part<FreeAgents.Talks>().Card = star);
+                Open<FANegotiationMainLayer>(() => LayerChangeHelper.Create<FANegotiationMainLayerChangeHelper>().ChangeLayer(null));
+                host.Server.With(host.Club, club =>
+                {
+                    while (FreeAgents.Invited(club) is not null) FreeAgents.Attempt(club);
+                    return 0;
+                });
+                transport.MayRefuse = true;                                     // he has signed already
+                Lose(() => KivNetAPI.GetFaNegotiationAttempt(null, null, null, []));
+                Until(() => stage.Root.All<Label>(false).Any(l => l.Text == Texts.Of("Talks_SignedText")));
                 break;
             case "trade":
                 host.Server.With(host.Club, club => club.World.Cards(CardKind.Normal).Where(c => club.Lineup.Find(c.Id) is null).Take(2).Select(club.Receive).Count());

@@ -157,8 +157,14 @@ public sealed class FANegotiationMainLayer : CommonLayer
     {
         Popup.Instance.HideAll();
         if (won is not null) playerSlot.Node.Active = false;        // the old card is gone
+        var invited = won is null ? talks.player : null;
         won = null;                                     // the way back is open, whatever the answer
-        KivNetAPI.Repeat(this, () => KivNetAPI.GetFaNegotiationLobby(this, ShowTalks, UILobby.Instance.ProcessErrorFaNegotiation));
+        KivNetAPI.Repeat(this, () => KivNetAPI.GetFaNegotiationLobby(this, data =>
+        {
+            ShowTalks(data);
+            // The answer that would have told it was lost.
+            if (invited is not null && talks.player is null && GameContext.Instance.GetRoster().GetPlayer(invited.playerId) is null) CommonOKPopup.create(Texts.Of("Talks_SignedText"), null, false);
+        }, UILobby.Instance.ProcessErrorFaNegotiation));
     }
 
     void OnClickHelp() => HelpPopup.create("CL_HelpFAPlayerTap_001", false);
