@@ -177,7 +177,7 @@ public sealed class PushTests : SceneTest
     }
 
     [Fact]
-    public void No_notice_lies_over_the_coach_or_a_popup()
+    public void No_notice_lies_over_the_coach_a_popup_or_a_game()
     {
         void Ring() => NoticeBell.Instance.Show(new(1, "Game", "soon", 0));
 
@@ -191,6 +191,12 @@ public sealed class PushTests : SceneTest
         Run(1);
         Assert.Null(stage.Root.GetBelow<NoticeBanner>());
         popup.Destroy();
+        var screen = GameContent.Show("LoginLayer").Get<LoginLayer>()!;
+        KivUtils.SetCurrLayer(screen);
+        screen.SetCurrLayerType(LAYER_TYPE.LIVE_TOTAL);
+        Run(1);
+        Assert.Null(stage.Root.GetBelow<NoticeBanner>());
+        screen.SetCurrLayerType(LAYER_TYPE.RESULT);
         Run(1);
         Assert.NotNull(stage.Root.GetBelow<NoticeBanner>());
     }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Rings at the time of the next notice, and shows notices one after the other, as soon as the window can be seen and nothing lies over the screen.</summary>
+/// <summary>Rings at the time of the next notice, and shows notices one after the other, as soon as the window can be seen, nothing lies over the screen and no game is on.</summary>
 public sealed class NoticeBell : SingletonBehaviour<NoticeBell>
 {
     const float Rest = .5f;                     // seconds between two popups are no end of them
@@ -51,6 +51,7 @@ public sealed class NoticeBell : SingletonBehaviour<NoticeBell>
         if (told!.IsOver(now)) shown.Destroy();
     }
 
-    // The title and what the player has to read first.
-    static bool IsCovered => StartupController.Instance != null || Popup.Instance != null && Popup.Instance.IsPopupActivating();
+    // The title, a game until its result, and what the player has to read first.
+    static bool IsCovered => StartupController.Instance != null || KivUtils.GetCurrLayerType() is LAYER_TYPE.GAME_LOADING or LAYER_TYPE.LIVE_TOTAL
+        || Popup.Instance != null && Popup.Instance.IsPopupActivating();
 }
