@@ -1,3 +1,5 @@
+using Trades;
+
 namespace Game;
 
 /// <summary>Asks whether an item should keep the kind of one of the cards.</summary>
@@ -17,12 +19,20 @@ public sealed class PreserveUsePopup : UIPopup
     {
         this.callback = callback;
         if (items.Count(i => i.preserveItemType != TRADE_PRESERVE_USETYPE.NOT_USE) == 1) m_lbText.Id = "TradeKeep_UseText";
-        if (items.Count <= Few) frame.SetSize(WidthForFew, frame.Height);
+        if (items.Exists(i => i.preserveItemType == TRADE_PRESERVE_USETYPE.MONSTER_PRESERVE)) ShowMonsterRange();
+        else if (items.Count <= Few) frame.SetSize(WidthForFew, frame.Height);
         foreach (var item in items)
         {
             var template = item.preserveItemType == TRADE_PRESERVE_USETYPE.NOT_USE ? m_goNotUseItemSlot : m_goUseItemSlot;
             Rows.Add<PreserveUsePopupSlot>(template).SetInfo(item);
         }
+    }
+
+    // The best monsters go for a weaker one here, too.
+    void ShowMonsterRange()
+    {
+        var monster = TradeForecast.OfKind((int)PlayerType.MONSTER).Rows[0];
+        m_lbText.Text += "\n" + Texts.Of("Trade_MonsterRange", monster.Least, monster.Most);
     }
 
     internal void OnClickUsePreserveItem(TRADE_PRESERVE_USETYPE use)
