@@ -71,10 +71,11 @@ public class AnswerTests : SceneTest
     {
         var screen = Show("ScoutReportNormalLayer");
         GameConstant.isResetReportPopupCreate = false;              // a free special report was agreed to
-        var asked = new[] { ("specialRefreshTicketCnt", 2), ("specialRefreshTicketCnt", 1), ("refreshTicketCnt", 1) }.Select(ticket =>
+        var asked = new[] { ("specialRefreshTicketCnt", 2, false), ("specialRefreshTicketCnt", 1, false), ("refreshTicketCnt", 1, false), ("refreshTicketCnt", 1, true), ("specialRefreshTicketCnt", 1, true) }.Select(ticket =>
         {
             var report = Sample("ScoutReportNormalLayer");
             report[ticket.Item1] = ticket.Item2;
+            if (ticket.Item3) report["players"] = new JsonArray();
             answers["/normalScoutingReport/refresh"] = report.ToJsonString();
             screen.Get<ScoutReportNormalLayer>()!.SetInfo(report);
             Run(3);
@@ -85,7 +86,7 @@ public class AnswerTests : SceneTest
             Run(3);
             return true;
         });
-        Assert.Equal([true, false, true], asked);
+        Assert.Equal([true, false, true, false, true], asked);
     }
 
     [Fact]

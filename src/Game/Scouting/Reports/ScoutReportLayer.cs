@@ -52,15 +52,23 @@ public abstract class ScoutReportLayer : CommonLayer
 
     internal override void OnRewarded() => WhenFree(Fetch);
 
-    /// <summary>Once a run, and with each other ticket, it is said that those on the board go.</summary>
+    /// <summary>Once a run it is said that those on the board go, and whenever another kind of ticket than before would be used.</summary>
     protected void AskToReplace(Action refresh, string ticket = "")
     {
-        if (report.players.Count == 0 || !GameConstant.isResetReportPopupCreate && GameConstant.AgreedReportTicket == ticket) refresh();
-        else CommonYesNoPopup.create(ticket + Texts.Of("Report_Replace"), () =>
+        string before = GameConstant.AgreedReportTicket;
+        bool isEmpty = report.players.Count == 0, isSame = ticket == "" || ticket == before || isEmpty && before == "";
+        if (isSame && (isEmpty || !GameConstant.isResetReportPopupCreate)) Send();
+        else CommonYesNoPopup.create(ticket + Texts.Of(isEmpty ? "Report_Send" : "Report_Replace"), () =>
         {
-            (GameConstant.isResetReportPopupCreate, GameConstant.AgreedReportTicket) = (false, ticket);
-            refresh();
+            GameConstant.isResetReportPopupCreate &= isEmpty;
+            Send();
         }, null, true, false, "Report_Refresh");
+
+        void Send()
+        {
+            if (ticket != "") GameConstant.AgreedReportTicket = ticket;
+            refresh();
+        }
     }
 
     /// <summary>The answer to a refresh. What it has completed is announced once the players have been seen.</summary>
