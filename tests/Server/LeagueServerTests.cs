@@ -136,6 +136,20 @@ public class LeagueServerTests
     }
 
     [Fact]
+    public async Task A_game_that_is_shown_again_names_the_clubs_in_the_language_of_the_moment()
+    {
+        await using var host = await ServerHost.WithClub();
+        await host.Post("/leagues/@current/proceed");
+        await host.Post("/leagues/@current/play", ("playForce", "true"));
+        await host.LogIn("4711471147114711");
+        await host.Post("/auth/refresh", ("language", "JA"));
+        var game = (await host.Get("/leagues/@current"))["gameResult"]!;
+        var standings = (await host.Get("/leagues/@current"))["teams"]!.AsArray().Select(t => (string)t!["teamName"]!);
+        var named = game["otherGameResults"]!.AsArray().SelectMany(o => new[] { o!["homeTeamName"]!, o["awayTeamName"]! }).Append(game["homeTeam"]!["teamName"]!).Append(game["awayTeam"]!["teamName"]!);
+        Assert.Equal(standings.Order(), named.Select(name => (string)name!).Order());
+    }
+
+    [Fact]
     public async Task Who_closed_the_program_at_a_games_result_is_past_it()
     {
         await using var host = await ServerHost.WithClub();

@@ -137,8 +137,10 @@ static class Login
     static Dictionary<string, object> Begin(Request request, Club club)
     {
         var profile = club.Profile;
-        if (request.Text("language") is not null) profile.Language = request.Language;
+        bool isTranslated = request.Text("language") is not null && profile.Language != request.Language;
+        if (isTranslated) profile.Language = request.Language;
         request.Server.Clubs.Language = profile.Language;
+        if (isTranslated) club.Part<UnseenGames>().Rename(club);
         Passing.Run(club);
         var answer = new Dictionary<string, object>();
         if (profile.LastLogin > 0 && ServerClock.Day(request.Now) - ServerClock.Day(profile.LastLogin) >= awayDays)

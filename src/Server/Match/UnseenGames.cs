@@ -12,6 +12,23 @@ public sealed class UnseenGames
     public void Keep(string mode, GameResult result) => Results[mode] = JsonSerializer.SerializeToElement(result, Json.Answers);
     public void Watched(string mode) => Results.Remove(mode);
 
+    /// <summary>After the player chose another language: clubs that nobody runs have another name there.</summary>
+    public void Rename(Club club)
+    {
+        var (clubs, language) = (club.Server.Clubs, club.Profile.Language);
+        var league = club.Part<LeagueSeason>().Clubs.FindAll(c => ComputerClubs.Has(c.Id)).ConvertAll(c => clubs.NameOf(c.Id));
+        Results = Results.ToDictionary(r => r.Key, r =>
+        {
+            var game = JsonObject.Create(r.Value)!;
+            foreach (var team in new[] { game["homeTeam"]!, game["awayTeam"]! })
+                if (ComputerClubs.Has((int)team["teamId"]!)) team["teamName"] = clubs.NameOf((int)team["teamId"]!).In(language);
+            foreach (var other in game["otherGameResults"]!.AsArray())
+                foreach (var side in new[] { "homeTeamName", "awayTeamName" })
+                    other![side] = league.Where(name => name.Is((string)other[side]!)).Select(name => name.In(language)).FirstOrDefault((string)other[side]!);
+            return JsonSerializer.SerializeToElement(game, Json.Answers);
+        });
+    }
+
     /// <summary>Whether the game of a mode was won.</summary>
     public bool IsWon(string mode) => Results.TryGetValue(mode, out var result) && $"{result.GetProperty("winStatus")}" == "WIN";
 
