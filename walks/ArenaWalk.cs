@@ -69,6 +69,12 @@ public sealed class ArenaWalk : Walk
         Do("how it ended", () => Pass(2));
         Check("the run is over", Shown("btnPlayerCheck") == null && (Arena.currLifeCnt == 0 || ArenaUtils.IsClear(Arena)));
         Check("each round has paid", Arena.listRoundRewards.Count(r => r.received) == Arena.listArenaGames.Count(g => g.win));
+        Tap("btnRoster");
+        Until("the own team", () => Shown("tabPitcher") != null);
+        Tap("tabPitcher");
+        Check("nobody starts next", Shown("labelChangerParserSchedule") == null);
+        Back();
+        Until("the arena that is over", () => Shown("btnRoster") != null);
         Back();
         Until("the posters again", () => Shown("goArenaLobbyMatchSlot") != null);
         Back();

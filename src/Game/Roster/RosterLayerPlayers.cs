@@ -14,6 +14,9 @@ public sealed class RosterLayerPlayers : Component
     RosterLayerPlayersSlot.CLICK_STATE _clickState;
     Action? onClickNullPlayer;
 
+    /// <summary>No game is left for anybody to start.</summary>
+    public bool IsOver { get; set; }
+
     public void SetInfo(TeamRoster roster, string playerCardMode, PlayerCategory playerCategory, RosterLayerPlayersSlot.CLICK_STATE clickState, Action? onClickNullPlayer)
     {
         (_playerCardMode, _clickState, this.onClickNullPlayer) = (playerCardMode, clickState, onClickNullPlayer);
@@ -31,7 +34,7 @@ public sealed class RosterLayerPlayers : Component
             var player = isPitcher ? GetStartingPitcher(key) : GetStartingFielder(key);
             place.SetInfo(player, _playerCardMode, GetFixedPos(key, player), isPitcher ? GetPitcherHeaderType(key, player) : RosterLayerPlayersSlot.PITCHER_HEADER_TYPE.NONE, _clickState, key, onClickNullPlayer, IsNext(player));
         }
-        if (!IsNext(_roster.GetStartingPitcher())) nextStart.Active = false;
+        nextStart.Active = IsNext(_roster.GetStartingPitcher());
     }
 
     public TeamPlayer? GetStartingFielder(string key) =>
@@ -60,6 +63,6 @@ public sealed class RosterLayerPlayers : Component
         var mode = GameData.Instance.CurrentMatchType;
         bool isKnown = _roster == GameContext.Instance.GetRoster() ? mode is GameData.MATCH_TYPE.MAIN or GameData.MATCH_TYPE.LEAGUE
             : mode != GameData.MATCH_TYPE.TOURNAMENT || GameContext.Instance.IsMyTeam(_roster.teamId);
-        return isKnown && player is not null && player == _roster.GetStartingPitcher();
+        return isKnown && !IsOver && player is not null && player == _roster.GetStartingPitcher();
     }
 }

@@ -95,7 +95,7 @@ public sealed class ArenaAfterRosterLayer : CommonRosterLayer
     [Node] Label _lbTeamName = null!, lbTeamOverall = null!;
     [Node] KivLogoChanger _logoChanger = null!;
     [Node] KivSpriteChanger _spriteChangerBg = null!;
-    [Node] Node btnRule = null!, btnProtection = null!, nextStart = null!;
+    [Node] Node btnRule = null!, btnProtection = null!;
 
     public void SetInfo(TeamRoster roster, TeamNameCard card)
     {
@@ -105,7 +105,7 @@ public sealed class ArenaAfterRosterLayer : CommonRosterLayer
         var arena = ArenaManager.Instance.ArenaMainLayerData;
         btnRule.Active = GameContext.Instance.IsMyTeam(card.teamId);
         btnProtection.Active = btnRule.Active && (arena is null || ArenaUtils.GetCurrentPeriodType(arena.arenaMatchData) < ARENA_PERIOD_TYPE.FINISH);
-        nextStart.Active = arena is null || !ArenaUtils.IsGameEnd(arena);
+        _rosterLayerPlayers.IsOver = arena is not null && ArenaUtils.IsGameEnd(arena);
         _spriteChangerBg.SetSprite(btnRule.Active ? "arena_own" : "rival");
         SetInfo(roster, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_AFTER_ARENA, TakeCategory(), RosterLayerPlayersSlot.CLICK_STATE.BIGCARD);
     }
