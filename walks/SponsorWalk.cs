@@ -22,7 +22,7 @@ public sealed class SponsorWalk : Walk
         Check("there is nothing for half of it", GameContext.getAp() == points);
         Tap("btnReward");
         Pass(9);
-        Tap("btnAccept");
+        TapTwice("btnAccept");
         Until("the reward is there", () => Shown("goConfirmBtn") != null);
         Tap("goConfirmBtn");
         Until("the next one has to wait", () => GameContext.getAp() > points && Shown("goTimer") != null && Shown("btnReward") == null);

@@ -25,6 +25,15 @@ public abstract partial class Walk
         return false;
     });
 
+    /// <summary>Taps a button whose request gets no answer, and has it sent again.</summary>
+    protected void TapTwice(string button)
+    {
+        Transport.Instead.Enqueue(null);
+        Tap(button);
+        Until("nobody answers", () => Stage.Root.GetBelow<ServerErrorPopup>() != null);
+        Do("try again", () => Stage.Root.GetBelow<ServerErrorPopup>()!.onRetryBtnClick());
+    }
+
     /// <summary>Welcomes the new player whose card is shown, and waits until nothing lies over the screen.</summary>
     protected void TakeCard()
     {

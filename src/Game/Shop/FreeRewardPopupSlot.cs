@@ -54,7 +54,7 @@ public sealed class FreeRewardPopupSlot : Component
         AdManager.ShowAd(() =>
         {
             isWatched = true;
-            KivNetAPI.Watch(Rest, () => KivNetAPI.FreeReward(this, m_reward.rewardId, m_dateId, ProcessFreeReward));
+            KivNetAPI.Repeat(this, () => KivNetAPI.Watch(Rest, () => KivNetAPI.FreeReward(this, m_reward.rewardId, m_dateId, ProcessFreeReward, ProcessError)));
         }, () =>
         {
             if (!isWatched) Rest();             // else the next day is asked for once this one has paid
@@ -74,5 +74,13 @@ public sealed class FreeRewardPopupSlot : Component
         NoteClaim((ulong)GameData.Instance.ServerTime);
         if (JsonUtils.GetNode(data, "reward") is not null) CommonRecvRewardPopup.create("DEFAULT", data, m_popup.Refresh, true);
         else m_popup.Refresh();
+    }
+
+    // Paid already, with an answer that was lost.
+    bool ProcessError(string errorCode, JsonNode? errorParams)
+    {
+        if (errorCode != "ALREADY_RECV_REWARD") return false;
+        CommonOKPopup.create(Texts.Of(LOCALIZINGID.Pop_Reward_Common_001), m_popup.Refresh, true);
+        return true;
     }
 }
