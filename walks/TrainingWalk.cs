@@ -169,7 +169,7 @@ public sealed class TrainingWalk : Walk
         Do("to the equipment", () => LinkController.Instance.SetInfo(LinkController.LINK_EQUIPMENT, LinkController.CALL_BACK_TYPE.NONE));
         Until("the equipment is there", () => Stage.Root.All<InventorySlotDummy>(false).Any());
         for (int i = 0; i < 3; i++) Tap("a piece", () => Stage.Root.All<EquipHasItemSlots>(false).First().Node.All<InventorySlotDummy>(false).First().Node);
-        Tap("btnConfirm");
+        TapTwice("btnConfirm");
         Until("it is worn", () => Popup.Instance.GetCntPopupList() == 0);
         Check("the club is better by what the server says", GameContext.Instance.GetRoster().GetOverall() > before
             && GameContext.Instance.GetRoster().itemBufStats.contact == Server.With(Club, club => club.Lineup.Equipment[0]));

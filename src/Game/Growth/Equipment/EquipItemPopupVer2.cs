@@ -79,7 +79,7 @@ public sealed class EquipItemPopupVer2 : UIPopup
             Hide();
             return;
         }
-        KivNetAPI.SaveRosterInventory(this, string.Concat(_inventory.getUseItems().Select(code => code + ",")), ProcessInventory);
+        KivNetAPI.Repeat(this, () => KivNetAPI.SaveRosterInventory(this, string.Concat(_inventory.getUseItems().Select(code => code + ",")), ProcessInventory));
     }
 
     void ProcessInventory(JsonNode data)
