@@ -98,11 +98,11 @@ public sealed class RosterStoragePopup : UIPopup
     {
         Popup.Instance.Hide();
         int no = No;
-        KivNetAPI.SaveRosterStorage(null, no, memo, data =>
+        KivNetAPI.Repeat(this, () => KivNetAPI.SaveRosterStorage(null, no, memo, data =>
         {
             RefreshSlot(data);
             SaveRosterStorageResultPopup.create(no, true, true);
-        }, processError);
+        }, processError));
     }
 
     // ---- taking one back
