@@ -52,6 +52,10 @@ public sealed class ClanWalk : Walk
         Pass(.5f);
         Tap("goBtnManagement");
         Until("the settings are open", () => IsShown(LAYER_TYPE.CLAN_MANAGEMENT_INFO));
+        Tap("btnChangeGreeting");
+        Do("a word less", () => { for (int i = 0; i < 10; i++) Stage.Keyboard.Press(Key.Backspace); });
+        TapTwice("btnChangeGreeting");
+        Until("the clan greets with what was typed", () => Popup.Instance.GetCntPopupList() == 0 && Stage.Root.GetBelow<ClanManagementInfo>()!.Node.Find("lgGreeting")!.Get<Label>()!.Text == "Welcome,");
         Tap("tabMember");
         Until("the members are listed", () => IsShown(LAYER_TYPE.CLAN_MANAGEMENT_MEMBER));
         TapFirst("btnTransfer");

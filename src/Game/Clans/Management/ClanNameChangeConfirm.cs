@@ -36,13 +36,13 @@ public sealed class ClanNameChangeConfirm : UIPopup
         var text = m_lbTextField.Text;
         if (text == "" || text == before) Hide();
         else if (text.Any(c => char.IsWhiteSpace(c) || invisible.Contains(c))) showMsg("INVALID_CHARACTER");
-        else KivNetAPI.ChangeClanName(null, text, ProcessChangeClanName, ProcessError);
+        else KivNetAPI.Repeat(this, () => KivNetAPI.ChangeClanName(null, text, ProcessChangeClanName, ProcessError));
     }
 
     void OnClickChangeGreeting()
     {
         m_changerParserWarning.Node.Active = false;
-        KivNetAPI.ChangeClanGreeting(null, m_lbTextField.Text, ProcessChangeGreeting, ProcessError);
+        KivNetAPI.Repeat(this, () => KivNetAPI.ChangeClanGreeting(null, m_lbTextField.Text, ProcessChangeGreeting, ProcessError));
     }
 
     void ProcessChangeClanName(JsonNode data)
