@@ -183,7 +183,7 @@ public sealed partial class LiveLayer
     {
         m_field.ShowPitcher(pitcher);
         m_appearPitcher.Node.LocalPosition = m_originPosAppearPithcer;
-        m_appearPitcher.SetInfo(pitcher, Fielding(m_isUp).seasonRecords[pitcher.playerId].pitEra, pitches.GetValueOrDefault((m_isUp, pitcher.playerId)));
+        m_appearPitcher.SetInfo(pitcher, Fielding(m_isUp).seasonRecords[pitcher.playerId].Era, pitches.GetValueOrDefault((m_isUp, pitcher.playerId)));
     }
 
     public void changePitcher(bool isUp, int playerId)
@@ -199,7 +199,7 @@ public sealed partial class LiveLayer
         setPitcher(isUp, playerId);
         m_field.ShowPitcher(next);
         var season = Fielding(isUp).seasonRecords[playerId];
-        m_appearPitcher.SetInfo(next, season.pitEra, pitches.GetValueOrDefault((isUp, playerId)));
+        m_appearPitcher.SetInfo(next, season.Era, pitches.GetValueOrDefault((isUp, playerId)));
         m_appearPitcher.Node.LocalPosition = m_hidePosAppearPitcher;
         m_pitcherChange.Node.Active = true;
         m_pitcherChange.SetInfo(old, next, season, this);

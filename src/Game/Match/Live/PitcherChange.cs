@@ -22,7 +22,7 @@ public sealed class PitcherChange : Component
         liveLayer = view;
         if (m_cardPrev != null) m_cardPrev.SetInfo(new(oldPitcher, PlayerCardSmall.SMALL_PLAYER_CARD_MODE_LIVE));
         if (m_cardNew != null) m_cardNew.SetInfo(new(newPitcher, PlayerCardSmall.SMALL_PLAYER_CARD_MODE_LIVE));
-        (m_lbHold.Text, m_lbSave.Text, m_lbEra.Text) = ($"{record.pitH}", $"{record.pitS}", $"{record.pitEra:0.00}");
+        (m_lbHold.Text, m_lbSave.Text, m_lbEra.Text) = ($"{record.pitH}", $"{record.pitS}", record.Era);
     }
 
     public void PlayerAnimation()
