@@ -16,6 +16,7 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
     [Node] Label _labelCombinePrevLv = null!, _labelCombineAfterLv = null!, _labelDownGradePrevLv = null!, _labelDownGradeAfterLv = null!;
     [Node] KivExtNumberLabel _labelCombineRate = null!, _labelDownGradeRate = null!;
     [Node] KivRadio radioRecordTab = null!;
+    [Node] KivToggleButton choiceSplit = null!;
     [Node] KivButton btnCombie = null!, btnDownGrade = null!;
     readonly List<RecordExchangeSelectedRecord?> records = [];          // by their place; none where one was taken back
     readonly List<Node> results = [];
@@ -48,6 +49,7 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
     /// <summary>Awards can't be split.</summary>
     public void SetPage(bool isAwards)
     {
+        choiceSplit.WhyNot = isAwards ? "Record_AwardsStay" : "Record_SeeResult";
         if (isAwards && !IsCombining) SetMode(RecordExchangeType.combine);
         else if (state == State.Idle)
         {
