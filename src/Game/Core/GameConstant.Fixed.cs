@@ -35,7 +35,7 @@ public static partial class GameConstant
     /// <summary>Whether the reset of a scouting report still asks first.</summary>
     public static bool isResetReportPopupCreate { get => All.isResetReportPopupCreate; set => All.isResetReportPopupCreate = value; }
 
-    /// <summary>The ticket that the player last agreed to spend on a report, empty for a free one.</summary>
+    /// <summary>The ticket that was last spent on a report, in words; empty before the first.</summary>
     public static string AgreedReportTicket { get => All.agreedReportTicket; set => All.agreedReportTicket = value; }
 
     public static string GetOverallGrade(int overall) =>

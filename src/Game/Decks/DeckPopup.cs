@@ -4,7 +4,6 @@ namespace Game;
 public sealed class DeckPopup : UIPopup
 {
     public delegate void Callback(TeamRoster roster);
-    const float Shown = 5.5f;               // rows of the list
 
     [Node] Node m_goSlotList = null!, m_goDeckSlot = null!;
     [Node] ScrollView m_scrollViewSlot = null!;
@@ -54,7 +53,7 @@ public sealed class DeckPopup : UIPopup
             return;
         }
         Select(chosen);
-        m_scrollViewSlot.SetDragAmount(0, Math.Clamp((m_listDeckSlot.IndexOf(chosen) - Shown / 2) / Math.Max(1f, m_listDeckSlot.Count - Shown), 0, 1), false);
+        ScrollViewController.ScrollToMiddle(m_scrollViewSlot, chosen.Node);
         // What is shown only because it comes first isn't marked.
         if (mine == null && !showsBest && (used.exist() || !chosen.DeckInfo.isAvailable)) chosen.SetSelected(false);
     }
