@@ -113,7 +113,7 @@ static partial class ClanBattle
         {
             for (int i = 0; i < card.Training.Length; i++) card.Training[i] += attack.EquipNo;
             if (attack.BoosterNo == 1 && card.Id == lineup.Starters[lineup.NextStarter]) card.Training[4] += freshArm;
-            if (attack.BoosterNo == 2 && (lineup.Relievers.Contains(card.Id) || lineup.Closers.Contains(card.Id))) card.Tiredness = 0;
+            if (attack.BoosterNo == 2 && (lineup.Relievers.Contains(card.Id) || lineup.Closers.Contains(card.Id))) (card.Tiredness, card.Training[4]) = (0, card.Training[4] + freshArm);
             if (attack.BoosterNo == 3 && card.Feeling != "G2") card.Feeling = "G1";
         }
         return lineup;
