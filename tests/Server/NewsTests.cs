@@ -189,12 +189,15 @@ public class NewsTests
         host.Server.With(host.Club, club =>
         {
             foreach (int id in club.Lineup.First) News.Tell(club, new() { Creator = "PLAYER", Player = id, Answers = [LocalText.Same("Stay.")], Replies = [new() { Does = "STAY" }] });
+            // A contract brings experience, so only those ask who can use it.
+            foreach (int id in club.Lineup.First.Skip(1)) club.Lineup.Find(id)!.Lv = club.World.Find(id)!.MaxLv;
             return true;
         });
         var before = Asked();
         for (int game = 0; game < 15 && before.SequenceEqual(Asked()); game++) await Play(host);
         Assert.NotEqual(before, Asked());
         Assert.Equal(before.Order(), Asked().Order());
+        Assert.Equal(before[^1], Asked()[0]);
         var rests = host.Server.With(host.Club, club =>
         {
             int tired = club.Lineup.First.First();

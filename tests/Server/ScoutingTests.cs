@@ -171,13 +171,16 @@ public class ScoutingTests
         await using var host = await ServerHost.WithClub();
         var lot = (await host.Get("/postings"))["psPlayers"]![0]!;
         var found = (await host.Get("/normalScoutingReport"))["players"]![0]!;
-        host.Server.With(host.Club, club =>
+        int news = host.Server.With(host.Club, club =>
         {
             club.Pay(rich);
             foreach (var player in new[] { lot, found })
                 for (int i = 0; i <= Growth.MaxUpgrades + Growth.MaxBonusLv; i++) club.Receive(club.World.Find((int)player["player"]!["playerId"]!)!);
-            return 0;
+            var entry = new NewsEntry { Kind = "FA", Agents = [new() { Card = (int)found["player"]!["playerId"]!, Ap = 5 }] };
+            News.Tell(club, entry);
+            return entry.No;
         });
+        Assert.Equal("EXCEED_UPGRADE_LIMIT", (await host.Refused($"/feeds/{news}/reply/1")).Code);
         Assert.Equal("EXCEED_UPGRADE_LIMIT", (await host.Refused($"/normalScoutingReport/slots/{found["slotNo"]}", ("tag", ""))).Code);
         Assert.Equal("EXCEED_UPGRADE_LIMIT", (await host.Refused($"/postings/{lot["psId"]}/{lot["psCat"]}/{lot["slotNo"]}/bid", ("ap", "5"))).Code);
     }

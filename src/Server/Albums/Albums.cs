@@ -117,7 +117,7 @@ static class Albums
     public static object Scout(Club club, int playerId, bool wish)
     {
         var card = Find(club, playerId);
-        if (club.HasComplete(playerId)) throw new Refusal("EXCEED_UPGRADE_LIMIT");
+        club.NeedGrowth(playerId);
         return Take(club, card, "ALBUM_SCOUT_", wish);
     }
 

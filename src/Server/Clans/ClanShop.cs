@@ -68,8 +68,10 @@ static class ClanShop
         var row = table.Shop.Players[place];
         CheckWeek(club, dateId);
         if (table.Activity.Stages.FirstOrDefault(s => s.Lv == row.Cond) is { } stage && Clans.Own(club).Activity < stage.Point) throw new Refusal("CANNOT_BUY_CLAN_SHOP_PLAYER");
+        int card = Week(club).Offers[place];
+        club.NeedGrowth(card);
         Buy(club, dateId, players + slotNo, 1, new(Good.ClanPoint, row.Cp), "CANNOT_BUY_CLAN_SHOP_PLAYER");
-        var playerGet = club.Receive(club.World.Find(Week(club).Offers[place])!);
+        var playerGet = club.Receive(club.World.Find(card)!);
         return new { playerGet, roster = club.Roster, team = club.Team };
     }
 

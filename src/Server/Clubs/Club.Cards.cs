@@ -44,8 +44,14 @@ public sealed partial class Club
         return Got("REFUND", null, null, refund);
     }
 
-    /// <summary>Whether another copy of this card could do nothing for the one that the club has.</summary>
-    internal bool HasComplete(int card) => Lineup.Find(card) is { UpgradeCnt: >= Growth.MaxUpgrades, BonusMaxLv: >= Growth.MaxBonusLv };
+    /// <summary>Nobody pays for another copy of a card when it could do nothing for the one that the club has.</summary>
+    internal void NeedGrowth(int card)
+    {
+        if (Lineup.Find(card) is { UpgradeCnt: >= Growth.MaxUpgrades, BonusMaxLv: >= Growth.MaxBonusLv }) throw new Refusal("EXCEED_UPGRADE_LIMIT");
+    }
+
+    /// <summary>Whether games can still bring him to a higher level.</summary>
+    internal bool Learns(OwnCard own) => own.Lv < World.Find(own.Id)!.MaxLv + own.BonusMaxLv;
 
     /// <summary>Counts great cards, which come out of packs or grow out of others.</summary>
     internal void DidGet(Card card)

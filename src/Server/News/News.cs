@@ -33,8 +33,8 @@ static class News
 
     static bool IsOpen(Club club, NewsEntry entry) => !IsGone(club, entry) && !IsEarly(club, entry) && (entry.Answers.Count > 0 || NewsChoices.Waits(club, entry));
 
-    /// <summary>Who has left the club has taken his words with him: in nobody else's mouth would they be true.</summary>
-    static bool IsGone(Club club, NewsEntry entry) => entry.Creator == "PLAYER" && club.Lineup.Find(entry.Player) is null;
+    /// <summary>Who has left the club has taken his words with him: in nobody else's mouth would they be true. And whoever has learned everything has no use for a contract.</summary>
+    static bool IsGone(Club club, NewsEntry entry) => entry.Creator == "PLAYER" && (club.Lineup.Find(entry.Player) is not { } own || !club.Learns(own) && entry.Replies.Exists(r => r.Does == "STAY"));
 
     [Get("/feeds")]
     public static object Show(Club club)

@@ -155,6 +155,7 @@ static class NewsChoices
             case "FA":
                 var agent = entry.Agents[Within(entry.Agents.Count)];
                 if (agent.Signed) throw News.Answered(club, "ALREADY_REPLY");
+                club.NeedGrowth(agent.Card);
                 club.Charge(new Good(Good.Ap, agent.Ap));
                 agent.Signed = true;
                 club.Did("SCOUT");

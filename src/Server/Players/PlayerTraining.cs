@@ -64,7 +64,7 @@ static class PlayerTraining
         var card = club.World.Find(playerId)!;
         if (card.Kind is CardKind.Normal or CardKind.Season or CardKind.Live) throw new Refusal("UNSUPPORTED_PLAYER_TYPE");
         if (club.Profile.Grade < Constant(club, "expBoosterMinGrade")) throw new Refusal("LOW_GRADE");
-        if (own.Lv >= card.MaxLv + own.BonusMaxLv) throw new Refusal("INVALID_EXP_BOOSTER");
+        if (!club.Learns(own)) throw new Refusal("INVALID_EXP_BOOSTER");
         var (count, most) = Games(club, card);
         if (own.ExpBoost + count > most) throw new Refusal("EXCEED_EXP_BOOSTER_LIMIT");
         return card;

@@ -226,7 +226,7 @@ static class Auctions
         var (hall, lot) = Find(club, psId, slotNo, isOver: false);
         if (lot.Status != none) throw new Refusal("DUPLICATE_BID");
         if (ap < 1) throw new Refusal("INVALID_PARAMS");
-        if (club.HasComplete(lot.Card)) throw new Refusal("EXCEED_UPGRADE_LIMIT");
+        club.NeedGrowth(lot.Card);
         if (ap <= lot.Top) throw new Refusal("OUTBID");             // it would use up the only bid
         club.Charge(new Good(Good.Ap, ap));
         (lot.Mine, lot.Status) = (ap, bidding);

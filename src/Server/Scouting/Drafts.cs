@@ -204,6 +204,7 @@ static class Drafts
         var (desk, _) = Find(club, draftId, packCode, isOpen: true);
         if (desk.FirstPick > 0) throw new Refusal("ALREADY_EXIST_TARGET_PLAYER");
         if (!desk.Cards.Contains(playerId) || itemAttrCode is not ("" or firstPickItem)) throw new Refusal("INVALID_PARAMS");
+        club.NeedGrowth(playerId);
         club.Charge(itemAttrCode == "" ? new Good(Good.Cash, Rules(club).FirstPick.Cash) : new Good(firstPickItem));
         desk.FirstPick = playerId;
         return new { account = Scouting.Account(club), draftItemCnt = Items(club) };

@@ -29,7 +29,7 @@ public class ReportSheet
     public CardGet Sign(Club club, int slotNo)
     {
         var name = Names.Find(n => n.No == slotNo) ?? throw new Refusal("NOT_EXIST_SR_SLOT");
-        if (club.HasComplete(name.Card)) throw new Refusal("EXCEED_UPGRADE_LIMIT");
+        club.NeedGrowth(name.Card);
         if (club.Lineup.Find(name.Card) is null) Scouting.NeedRoom(club, 1);
         club.Charge(new Good(Good.Ap, name.Ap));
         var got = club.Receive(club.World.Find(name.Card)!);
