@@ -37,13 +37,16 @@ partial class PlayerList
                 {
                     SORT_TYPE.OVERALL => (player.GetOverall(StatType.STAT_TYPE_NORMAL), player.GetPriority()),
                     SORT_TYPE.NAME => (player.year, player.cost),
-                    SORT_TYPE.POSITION => (Array.IndexOf(positions, player.GetPosStr()), 0),
+                    SORT_TYPE.POSITION => (Array.IndexOf(positions, player.GetPosStr()), Strength(player)),
                     SORT_TYPE.LEVEL => (player.lv, player.exp),
-                    _ => (PlayerFigures.Value(sortType, player, item.GetPlayerRecord()), 0),
+                    _ => (PlayerFigures.Value(sortType, player, item.GetPlayerRecord()), Strength(player)),
                 };
             }
             items.Sort(this);
         }
+
+        // Of equals the stronger comes first, whichever way the list is turned.
+        int Strength(Player player) => player.GetOverall(StatType.STAT_TYPE_NORMAL) * (desc ? -1 : 1);
 
         int IComparer<IReuseCellData>.Compare(IReuseCellData? x, IReuseCellData? y)
         {
