@@ -83,6 +83,30 @@ public class GameTests
     }
 
     [Fact]
+    public async Task The_reliever_who_is_best_today_comes_in_when_it_is_close()
+    {
+        await using var host = await ServerHost.Start();
+        Club[] clubs = [.. Enumerable.Range(301, 30).Select(host.Server.Clubs.Get)];
+        int Games(int trained, int injury)
+        {
+            int games = 0;
+            for (int i = 0; i < 300; i++)
+            {
+                var team = clubs[i % 15].Lineup.Standing();
+                var weakest = team.Find(team.Relievers.MinBy(id => host.Server.World.Find(id)!.Overall))!;
+                (weakest.Training, weakest.Injury) = ([.. Enumerable.Repeat(trained, 5)], injury);
+                var home = new GameSide(clubs[i % 15], team);
+                _ = new BallGame(home, new(clubs[15 + i % 15]), (uint)i);
+                if (home.Pitchers.Exists(p => p.Own == weakest)) games++;
+            }
+            return games;
+        }
+        int usual = Games(0, 0);
+        Assert.InRange(Games(40, 0), 1.2 * usual, 300);
+        Assert.InRange(Games(0, 3), 0, .5 * usual);
+    }
+
+    [Fact]
     public async Task The_replay_tells_what_the_box_score_says()
     {
         await using var host = await ServerHost.WithClub();

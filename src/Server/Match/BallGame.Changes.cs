@@ -50,7 +50,7 @@ public sealed partial class BallGame
     {
         var free = fielding.Bullpen;
         if (free.Count == 0) return Inning >= Regular && fielding.Closer is { } closer && !fielding.Pitchers.Contains(closer) ? closer : null;
-        return Inning >= 7 && Lead is >= -1 and <= 3 ? free.MaxBy(p => p.Card.Overall - p.Own.Tiredness / 4) : free.AsEnumerable().Reverse().MinBy(p => p.Own.Tiredness);
+        return Inning >= 7 && Lead is >= -1 and <= 3 ? free.MaxBy(p => p.Overall - p.Own.Tiredness / 4) : free.AsEnumerable().Reverse().MinBy(p => (p.Own.Injury > 0, p.Own.Tiredness));
     }
 
     // Behind or level late in the game, a better bat from the bench who can take the place.

@@ -21,6 +21,8 @@ public sealed class GamePlayer
     public int TeamAdds { get; }
     /// <summary>What his condition did to his overall when the game began.</summary>
     public int Condition { get; internal init; }
+    /// <summary>What he is worth today, as his card shows.</summary>
+    public int Overall => Growth.Overall(Card, Own) + TeamAdds + Condition;
     /// <summary>In the order of the printed card's.</summary>
     public int[] Ratings { get; } = new int[5];
     /// <summary>The skills that he plays with, those that work at this moment, and what they add to his ratings.</summary>
