@@ -67,20 +67,22 @@ public class TournamentServerTests
         await host.Get("/tournament");
         host.Server.With(host.Club, club =>
         {
-            club.Did("TOURNAMENT_WIN");
+            club.Did("TOURNAMENT_WIN", 4);
+            Server.Achievements.Tell(club);
             return club.Part<Cup>().Rounds = rounds;
         });
         await host.Post("/tournament/apply");
         int Titles() => host.Server.With(host.Club, club => club.Seen("TOURNAMENT_WIN"));
+        int Told() => host.Server.With(host.Club, club => Server.Achievements.Tell(club, "TOURNAMENT_WIN").Count);
         for (int round = 1; round <= rounds; round++)
         {
             host.Server.With(host.Club, club => club.Part<Cup>().Gear = 90);
             GoTo(host, begins, (round - 1) * Round + Games);
             await host.Get("/main");
-            Assert.Equal(1, Titles());
+            Assert.Equal((4, 0), (Titles(), Told()));
         }
         await host.Get("/tournament/final");
-        Assert.Equal(2, Titles());
+        Assert.Equal((5, 1), (Titles(), Told()));
     }
 
     [Fact]

@@ -95,7 +95,8 @@ static class Achievements
         foreach (var achievement in Rows(club))
         {
             if (action is not null && achievement.Action != action) continue;
-            int done = club.Done(achievement.Action), known = Math.Max(told.GetValueOrDefault(achievement.AchvId), Taken(club, achievement));
+            // Games tell of their own win, but a tournament's final is played while nobody looks.
+            int done = achievement.Action == "TOURNAMENT_WIN" ? club.Seen(achievement.Action) : club.Done(achievement.Action), known = Math.Max(told.GetValueOrDefault(achievement.AchvId), Taken(club, achievement));
             foreach (var (no, level) in achievement.Levels.Index().Skip(known).TakeWhile(l => l.Item.Goal <= done))
             {
                 told[achievement.AchvId] = no + 1;
