@@ -48,13 +48,18 @@ public class MissionTests
         await using var host = await ServerHost.WithClub();
         async Task<int> Wins() => (int)(await host.Get("/missions"))["weeklyMissions"]!["missions"]![1]!["currCnt"]!;
         async Task<string> Badge() => (string)(await host.Get("/badgeAlbum"))["badges"]!.AsArray().Single(b => (string)b!["badgeCode"]! == "badge-wins")!["badgeDescr"]!;
+        async Task<int> InTheNews()
+        {
+            host.Server.With(host.Club, club => club.Part<NewsFeed>().Entries.Find(e => e.Kind == "MISSION")!.Missions = [new() { Task = 1 }]);
+            return (int)(await host.Get("/feeds"))["feeds"]!.AsArray().Single(f => $"{f!["data"]?["type"]}" == "MISSION")!["data"]!["missions"]![0]!["currCnt"]!;
+        }
         await host.Get("/leagues/@current");
         await host.Post("/leagues/@current/proceed");
         while ((string)(await host.Post("/leagues/@current/play", ("playForce", "true")))["gameResult"]!["winStatus"]! != "WIN") await host.Get("/leagues/@current");
-        Assert.Equal(0, await Wins());
+        Assert.Equal((0, 0), (await Wins(), await InTheNews()));
         Assert.EndsWith(" 0/1,500", await Badge());
         await host.Get("/leagues/@current");
-        Assert.Equal(1, await Wins());
+        Assert.Equal((1, 1), (await Wins(), await InTheNews()));
         Assert.EndsWith(" 1/1,500", await Badge());
     }
 

@@ -87,7 +87,8 @@ static class NewsChoices
     }
 
     static int Count(Club club, int task) => club.Part<Deeds>().Counts.GetValueOrDefault(Table(club).Missions[task].Action);
-    static int Done(Club club, NewsMission mission) => Count(club, mission.Task) - mission.From;
+    // As far as the player has seen.
+    static int Done(Club club, NewsMission mission) => Math.Max(0, club.Seen(Table(club).Missions[mission.Task].Action) - mission.From);
     static bool IsDone(Club club, NewsMission mission) => Done(club, mission) >= Table(club).Missions[mission.Task].Goal;
 
     /// <summary>Whether the entry asks for a choice, or has a reward to take. Free agents are an offer, no question.</summary>
@@ -129,8 +130,9 @@ static class NewsChoices
 
     static void SendLeft(Club club, NewsEntry entry)
     {
-        List<Good> goods = [.. entry.Missions.Where(m => !m.Taken && IsDone(club, m)).SelectMany(m => Table(club).Missions[m.Task].Goods)];
-        if (!entry.AllTaken && entry.Missions.TrueForAll(m => IsDone(club, m))) goods.AddRange(Table(club).All);
+        bool IsWon(NewsMission mission) => Count(club, mission.Task) - mission.From >= Table(club).Missions[mission.Task].Goal;
+        List<Good> goods = [.. entry.Missions.Where(m => !m.Taken && IsWon(m)).SelectMany(m => Table(club).Missions[m.Task].Goods)];
+        if (!entry.AllTaken && entry.Missions.TrueForAll(IsWon)) goods.AddRange(Table(club).All);
         MissionBook.SendLeft(club, goods);
     }
 
