@@ -246,6 +246,30 @@ public class NewsTests
     }
 
     [Fact]
+    public async Task What_is_no_longer_true_is_no_news()
+    {
+        await using var host = await InSeason();
+        void Change(Action<Club> change) => host.Server.With(host.Club, club =>
+        {
+            change(club);
+            return true;
+        });
+        async Task<bool> Tells(string text) => (await host.Get("/feeds"))["feeds"]!.AsArray().Any(f => $"{f!["msg"]}" == text);
+        static OwnCard First(Club club) => club.Lineup.Find(club.Lineup.Startings[0].Card)!;
+        Change(club =>
+        {
+            First(club).Injury = 3;
+            News.Tell(club, new() { Text = LocalText.Same("He plays though he is hurt."), Injured = First(club).Id });
+            News.Tell(club, new() { Text = LocalText.Same("It's his birthday."), Until = ServerClock.Midnight(club.Now) });
+        });
+        Assert.True(await Tells("He plays though he is hurt.") && await Tells("It's his birthday."));
+        Change(club => First(club).Injury = 0);
+        Assert.False(await Tells("He plays though he is hurt."));
+        host.Clock.Advance(TimeSpan.FromDays(1));
+        Assert.False(await Tells("It's his birthday."));
+    }
+
+    [Fact]
     public async Task Missions_with_a_reward_are_found_however_much_has_happened_and_what_is_left_of_them_comes_by_post()
     {
         await using var host = await InSeason();

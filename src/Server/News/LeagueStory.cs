@@ -38,6 +38,7 @@ sealed class LeagueStory(Club club, LeagueSeason season)
             (string, LocalText)[] places = [.. clubs, ("player", club.NameOf(player)), .. more ?? []];
             if ((isNeeded ? Wordings.SayAgain(club, situation, player, places) : Wordings.Say(club, situation, player, places)) is not { } entry) return;
             entry.GameResult = result;
+            if (situation == "injuredInLineUp") entry.Injured = player;
             News.Tell(club, entry);
         }
 

@@ -28,10 +28,15 @@ public sealed class NewsEntry
     public List<NewsAgent> Agents = [];
     public List<NewsMission> Missions = [];
     public bool AllTaken;
+    /// <summary>Until when it is true; 0 for ever.</summary>
+    public long Until;
+    /// <summary>An injured player who is still to play, if it asks to change that.</summary>
+    public int Injured;
 
     internal void Replace(int old, int card)
     {
         if (Player == old) Player = card;
+        if (Injured == old) Injured = card;
         Keys = Keys.ConvertAll(k => k.As(old, card));
     }
 }

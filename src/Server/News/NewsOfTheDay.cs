@@ -19,11 +19,15 @@ static class NewsOfTheDay
         memory.Day = today;
         if (!links.Where(l => l.IsTrue(club)).Any(l => Point(club, l.Situation, l.Link, l.Link == "TRAINING" ? Training.Ready(club).First().Card : 0))) PointAtSkill(club);
         if (club.Lineup.Cards.Find(c => HasBirthday(club, c.Id)) is { } own && Wordings.Say(club, "birthday", own.Id, ("player", club.NameOf(own.Id))) is { } entry)
+        {
+            entry.Until = ServerClock.Midnight(club.Now);
             News.Tell(club, entry);
+        }
     }
 
-    /// <summary>Nothing waits any longer where the entry leads.</summary>
-    public static bool IsPast(Club club, NewsEntry entry) => Array.Exists(links, l => l.Link == entry.Link && !l.IsTrue(club));
+    /// <summary>Nothing waits any longer where the entry leads, its day is over, or what it asks for was done.</summary>
+    public static bool IsPast(Club club, NewsEntry entry) => Array.Exists(links, l => l.Link == entry.Link && !l.IsTrue(club)) || entry.Until > 0 && club.Now >= entry.Until
+        || entry.Injured > 0 && !(club.Lineup.First.Contains(entry.Injured) && club.Lineup.Find(entry.Injured) is { Injury: > 0 });
 
     // Everybody has one, on the same day in every year.
     static bool HasBirthday(Club club, int card) => club.World.Find(card)!.Season.Person.Id % 365 + 1 == ServerClock.InKorea(club.Now).DayOfYear;
