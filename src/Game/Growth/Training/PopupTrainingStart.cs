@@ -27,7 +27,9 @@ public sealed class PopupTrainingStart : UIConfirmPopup
         _lbPrice.Text = price;
         m_lbChangerParserMessage.SetLabel(ticketCnt < 1 ? 1 : 0);
         // Whoever wants to keep his passes is asked for points next.
-        btnNo.GetBelow<Label>()!.Id = ticketCnt < 1 ? "Popup_Cancel" : "Training_PayPoints";
+        var no = btnNo.GetBelow<Label>()!;
+        no.Id = ticketCnt < 1 ? "Popup_Cancel" : "Training_PayPoints";
+        no.Fill(price);
         _switchPriceType.SetCase((ticketCnt < 1 ? PRICE_TYPE.AP : PRICE_TYPE.TICKET).ToString());
     }
 

@@ -153,6 +153,6 @@ public sealed partial class PlayerProfileInfo : ProfilePage
             Layer.Keep(data);
             Layer.Redraw();
             KivUtils.CreateCommonOkPopup(isInjured ? LOCALIZINGID.Pop_Player_Recover_003 : LOCALIZINGID.Pop_Player_Recover_004, null, false);
-        }, processError), price, kind: isInjured ? "true" : "false");
+        }, processError), price, kind: isInjured ? "true" : Card.tiredness < GameConstant.tired ? "fit" : "false");
     }
 }
