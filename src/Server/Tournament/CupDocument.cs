@@ -54,7 +54,7 @@ static class CupDocument
     public static string Champion(Club club)
     {
         var table = CupPlay.Table(club);
-        return table.Champion.Fill(table.Rewards[^1].Goods.Where(g => g.Code == Good.Ap).Sum(g => g.Count)).In(club.Profile.Language);
+        return table.Champion.Fill(Boards.Text(club, table.Rewards[^1].Goods)).In(club.Profile.Language);
     }
 
     // Computer clubs enter one by one; a place is always left for the player.

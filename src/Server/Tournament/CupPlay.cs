@@ -51,7 +51,7 @@ static class CupPlay
         PostBox.Send(club, new Gift
         {
             Title = new("Tournament rewards", "토너먼트 보상", "トーナメント報酬", "錦標賽獎勵", "Premios del torneo"),
-            Content = cup.Applied ? How(club, cup) : Gift.LeftBehind, Goods = goods,
+            Content = cup is { Applied: true, RewardTaken: false } ? How(club, cup) : Gift.LeftBehind, Goods = goods,
         });
     }
 
