@@ -17,6 +17,15 @@ public sealed partial class BallGame
         Finish(batter, code);
     }
 
+    // A hit that wins the game counts for as many bases as the winning run needs.
+    int MostBases()
+    {
+        if (Top || Inning < Regular) return 4;
+        int needed = Lead + 1, last = 3;
+        while (last > 0 && (bases[last] is null || --needed > 0)) last--;
+        return 4 - last;
+    }
+
     // Everybody runs as far as the ball allows; fast men take one base more.
     void Advance(GamePlayer batter, int far, bool earned, bool counts)
     {
@@ -116,7 +125,7 @@ public sealed partial class BallGame
         int watched = fielding.Pitcher.Own.Strategy[5] - 3;
         double defence = fielding.Defence(), catcher = (fielding.At("C")?.Defence(Position.C) ?? defence) - defence;
         double wish = Math.Clamp(rates.Steal + (runner.Speed - pace) * .0055 + (runner.Own.Strategy[2] - 3) * .02 - watched * .01, 0, .3) * (from == 1 ? 1 : .25);
-        if (!dice.Chance(wish)) return false;
+        if (!dice.Chance(wish) || Inning > 7 && Lead > 1) return false;         // late in the game his run alone isn't worth an out
         moves.Clear();
         if (dice.Chance(Math.Clamp(rates.Safe + (runner.Speed - pace) * .003 - catcher * .004 - watched * .04, .35, .95)))
         {

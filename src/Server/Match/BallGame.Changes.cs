@@ -10,6 +10,8 @@ public sealed partial class BallGame
     GameSide? leader;
 
     bool MaySave => Lead is > 0 and <= 3;
+    // At home from the ninth inning on: no lead can come there that he could save.
+    bool HoldsTie => Lead == 0 && Inning >= (Top ? Regular : Regular + 1);
 
     void ChangePitcher()
     {
@@ -19,7 +21,7 @@ public sealed partial class BallGame
         bool starter = fielding.Pitchers.Count == 1, fresh = outs == 0 && bases.All(b => b is null);
         bool beaten = pitcher.Line.pitR >= (starter ? pitcher.Own.QuickHook ? 4 : 5 : 3) && pitcher.Line.pitches > (starter ? 50 : 12);
         bool tired = over > (pitcher.Own.QuickHook ? -8 : 0) && (fresh || over > 12);
-        bool closes = fielding.Closer is { } closer && !fielding.Pitchers.Contains(closer) && Inning >= Regular - (closer.Own.KeepCloser ? 1 : 0) && fresh && (MaySave || Lead == 0 && !Top && Inning > Regular);
+        bool closes = fielding.Closer is { } closer && !fielding.Pitchers.Contains(closer) && Inning >= Regular - (closer.Own.KeepCloser ? 1 : 0) && fresh && (MaySave || HoldsTie);
         if (!closes && !beaten && !tired) return;
         var next = closes ? fielding.Closer : Reliever();
         if (next is null) return;

@@ -196,9 +196,10 @@ public sealed partial class BallGame
             double far = Odds(rates.Double, power * .55);
             bool triple = dice.Chance(Math.Clamp(rates.Triple + (batter.Speed - pace) * .0012, .004, .07));
             bool extra = triple || dice.Chance(far);
-            if (triple) batter.Line.bat3b++;
-            else if (extra) batter.Line.bat2b++;
-            Hit(batter, triple ? 3 : extra ? 2 : 1, triple ? "3B" : extra ? "2B" : "HIT");
+            int reached = Math.Min(triple ? 3 : extra ? 2 : 1, MostBases());
+            if (reached == 3) batter.Line.bat3b++;
+            else if (reached == 2) batter.Line.bat2b++;
+            Hit(batter, reached, reached switch { 3 => "3B", 2 => "2B", _ => "HIT" });
             return;
         }
         if (dice.Chance(Math.Clamp(rates.Error - defence * .04, .012, .06)))
