@@ -50,6 +50,9 @@ public class LadderTests
         Assert.Equal("REWARD", (string)ended["mode"]!);
         foreach (var (place, row) in ended["rankTeams"]!.AsArray().Index())
             Assert.Equal(place + 1, (int)(await host.Get($"/ladders/@current/teams/{row!["teamId"]}"))["ladderRank"]!);
+        Assert.Equal((int)ended["team"]!["rank"]!, (int)(await host.Get("/teams/@me"))["teamInfo"]!["ladderRank"]!);
+        var week = (await host.Get("/totalRank"))["teams"]!.AsArray()[^1]!;
+        Assert.Equal((int)ended["team"]!["point"]!, (int)week["point"]! - (int)week["overall"]!);
     }
 
     [Fact]

@@ -13,7 +13,6 @@ static class Passing
         Auctions.Pass,
         Managers.Pass,
         ClanLife.Pass,
-        TotalRanking.Pass,              // before the ladder takes points away
         LadderPlay.Pass,
         Packages.Pass,
         FriendLife.Pass,

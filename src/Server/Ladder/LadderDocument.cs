@@ -120,16 +120,17 @@ static class LadderDocument
 
     /// <summary>
     /// What a club's page tells of this season: the group's name and the rank, or nothing, and the most that the club ever was. While the
-    /// viewer still sees the end of the last season, its first clubs stand where he sees them.
+    /// viewer still sees the end of the last season, he and its first clubs stand where he sees them.
     /// </summary>
     public static (string? Group, int Rank, int Best) PlaceOf(Club viewer, Club club)
     {
         const int above = 100;
+        var season = viewer.Part<LadderSeason>();
+        if (club == viewer && season.Result is { } result) return (NameOf(season.Code), result.Rank, club.HighOverall);
         var group = LadderPlay.Of(viewer).Groups.Find(g => g.Find(club.Id) is not null);
         if (group is null) return (null, 0, club.HighOverall);
         // Whoever climbs in a class was once good enough to join it.
         int least = LadderPlay.Table(viewer).Of(group.Code).HighOverall[0];
-        var season = viewer.Part<LadderSeason>();
         int ended = season.Result?.Top.FindIndex(c => c.Id == club.Id) ?? -1;
         var (code, rank) = ended >= 0 ? (season.Code, ended + 1) : (group.Code, group.RankOf(group.Find(club.Id)!));
         return (NameOf(code), rank, club.IsComputer && least > 0 ? Math.Max(club.HighOverall, least + club.Id % above) : club.HighOverall);

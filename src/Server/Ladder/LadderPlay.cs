@@ -35,7 +35,7 @@ static class LadderPlay
             world.Groups.Add(new() { Code = group.ladderGroupCode, Clubs = [.. ids.Select(id => new LadderClub { Id = id, Point = table.Carry(Home(table, ComputerClubs.StrengthOf(id))) })] });
         }
         world.Week = ServerClock.Week(club.Now) - 1;
-        Pass(club, ServerClock.WeekStart(world.Week), club.Now);
+        Go(club, ServerClock.WeekStart(world.Week), club.Now);
         return world;
     }
 
@@ -56,7 +56,10 @@ static class LadderPlay
 
     // ---- time
 
-    public static void Pass(Club club, long from, long until)
+    /// <summary>The total ranking notes how the week has ended before the ladder takes points away.</summary>
+    public static void Pass(Club club, long from, long until) => Go(club, from, until, () => TotalRanking.Pass(club, from, until));
+
+    static void Go(Club club, long from, long until, Action? weekEnds = null)
     {
         if (from / hour == until / hour) return;
         var world = club.Part<LadderWorld>();
@@ -67,7 +70,12 @@ static class LadderPlay
         long first = Math.Max(from / hour, ServerClock.WeekStart(ServerClock.Week(until) - mostWeeks) / hour - 1);
         for (long time = (first + 1) * hour; time <= until; time += hour)
         {
-            if (ServerClock.Week(time) != world.Week) EndSeason(club, world, season, ServerClock.Week(time));
+            if (ServerClock.Week(time) != world.Week)
+            {
+                weekEnds?.Invoke();
+                weekEnds = null;
+                EndSeason(club, world, season, ServerClock.Week(time));
+            }
             if (ServerClock.Day(time) != ServerClock.Day(time - hour))
                 foreach (var other in world.Groups.SelectMany(g => g.Clubs)) (other.Morning, other.Today) = (other.Point, 0);
             foreach (var group in world.Groups) Hour(club, group, ref dice);

@@ -88,9 +88,7 @@ static class TotalRanking
     /// <summary>Notes how a week, and with it perhaps a season, has ended.</summary>
     public static void Pass(Club club, long from, long until)
     {
-        // Before anybody has looked at the ladder there is nothing to rank.
         int end = ServerClock.Week(until);
-        if (ServerClock.Week(from) == end || club.Part<LadderWorld>().Week == 0) return;
         var (book, seen, first) = (club.Part<RankBook>(), Rank(club), ServerClock.Week(from));
         var unseen = WithoutGames(club, seen);
         for (int week = Math.Max(first, end - championsKept * 4); week < end; week++)
