@@ -194,7 +194,7 @@ static class ClanManagement
         clan = ClanView.Of(clan, club), applicants = clan.Waiting(club.Now).Select(a =>
         {
             var other = club.Server.Clubs.Get(a.Club);
-            return new { teamId = other.Id, teamName = other.Profile.Name, badgeCode = other.Profile.Badge, overall = other.Overall, grade = other.Profile.Grade, lastLoginDate = Friends.Ago(club, Math.Max(a.Sent, Friends.LastSeen(other))), expireDate = a.Expires };
+            return new { teamId = other.Id, teamName = other.Profile.Name, badgeCode = other.Profile.Badge, overall = other.Overall, grade = other.GradeFor(club), lastLoginDate = Friends.Ago(club, Math.Max(a.Sent, Friends.LastSeen(other))), expireDate = a.Expires };
         }),
     };
 

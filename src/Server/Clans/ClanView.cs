@@ -32,7 +32,7 @@ static class ClanView
         return new
         {
             managerType = member.Role, teamId = club.Id, teamName = club.Profile.Name, badgeCode = club.Profile.Badge, overall = lineup.Overall(club.Server), atkWinCnt = member.AttackWins, defWinCnt = member.DefenceWins,
-            cwPlayCnt = games, winCnt = member.Wins, loseCnt = member.Losses, winRatio = games == 0 ? "-" : $"{(double)member.Wins / games:0.000}", activityPoint = member.Activity,
+            cwPlayCnt = games, winCnt = member.Wins, loseCnt = member.Losses, winRatio = games == 0 ? "-" : $"{(double)member.Wins / games:.000}", activityPoint = member.Activity,
             lastLoginDate = Friends.Ago(viewer, Math.Max(club.IsComputer ? member.Seen : 0, Friends.LastSeen(club))), regDate = ServerClock.Date(member.Joined),
             deckTeamCode = lineup.DeckTeam, deckYear = lineup.DeckYear, deckGrade = lineup.DeckGrade,
         };

@@ -43,7 +43,7 @@ static class Friends
 
     static object Team(Club other, Club viewer) => new
     {
-        teamId = other.Id, teamName = other.Profile.Name, badgeCode = other.Profile.Badge, lastLoginDate = Ago(viewer, LastSeen(other)), grade = other.Profile.Grade, overall = other.Overall,
+        teamId = other.Id, teamName = other.Profile.Name, badgeCode = other.Profile.Badge, lastLoginDate = Ago(viewer, LastSeen(other)), grade = other.GradeFor(viewer), overall = other.Overall,
     };
 
     /// <summary>How long ago something was, in words.</summary>
