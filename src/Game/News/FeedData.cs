@@ -58,8 +58,9 @@ public sealed class SelectFeedData(JsonNode? data) : FeedData(data)
     /// <summary>What each answer costs in points.</summary>
     readonly List<int> prices = JsonUtils.GetInts(data, "prices");
 
+    public bool IsFree(int no) => prices.ElementAtOrDefault(no - 1) == 0;
     /// <summary>The numbers of the answers that cost nothing, from 1.</summary>
-    public IEnumerable<int> FreeReplies => Enumerable.Range(1, replyCnt).Where(no => prices.ElementAtOrDefault(no - 1) == 0);
+    public IEnumerable<int> FreeReplies => Enumerable.Range(1, replyCnt).Where(IsFree);
 }
 
 /// <summary>One button.</summary>
