@@ -101,6 +101,9 @@ public sealed class PlayerListTests : SceneTest
         Assert.Equal(Now(p => p.GetPower(0)).OrderDescending(), Now(p => p.GetPower(0)));
         Tap(screen.Find("btnHd03")!);
         Assert.Equal(Now(p => p.GetPower(0)).Order(), Now(p => p.GetPower(0)));
+        Tap(screen.Find("btnHd01")!);
+        Tap(screen.Find("btnHd01")!);                   // the level's column is never marked
+        Assert.Equal(Now(p => p.lv).Order(), Now(p => p.lv));
         Tap(screen.Find("btnSortName")!);
         Assert.Equal(list.Players.Select(p => p.name).Order(StringComparer.InvariantCulture), list.Players.Select(p => p.name));
 

@@ -203,8 +203,9 @@ public sealed partial class PlayerList : CommonLayer
     // The same again turns the order round, as long as its column is marked.
     void SortBy(SORT_TYPE type, int column)
     {
+        if (type == LEVEL) column = NoColumn;
         m_sortOn = new() { sortType = type, desc = type == m_sortOn.sortType && column == m_sortNum && !m_sortOn.desc };
-        Mark(type == LEVEL ? NoColumn : column);
+        Mark(column);
         Sort();
         m_KivUIGrid.UpdateAllCellData();
     }
