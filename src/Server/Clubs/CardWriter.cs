@@ -21,18 +21,22 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
     string TeamOf(Card card) => PlaysFor is not null && CapOf(PlaysFor, server) is { } team ? team : card.Season.Club.Code;
     string PictureOf(Card card) => card.Picture.Replace($"/{card.Season.Club.Code}_", $"/{TeamOf(card)}_");
 
-    public void Write(Card card, OwnCard? own = null, int deckBonus = 0, int[]? equipment = null)
+    public void Write(Card card, OwnCard? own = null, int deckBonus = 0, int[]? equipment = null, int[]? allStars = null)
     {
         json.WriteStartObject();
         Printed(card);
         if (own is not null) Grown(card, own);
         Number("deckBufStat", deckBonus);
-        if (equipment is not null)
-        {
-            json.WriteStartObject("bufStats");
-            foreach (var (rating, points) in Equipment.Named(equipment)) Number(rating, points);
-            json.WriteEndObject();
-        }
+        Points("bufStats", equipment);
+        Points("allStarStats", allStars);
+        json.WriteEndObject();
+    }
+
+    void Points(string name, int[]? ratings)
+    {
+        if (ratings is null) return;
+        json.WriteStartObject(name);
+        foreach (var (rating, points) in Equipment.Named(ratings)) Number(rating, points);
         json.WriteEndObject();
     }
 

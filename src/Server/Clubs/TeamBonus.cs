@@ -34,13 +34,16 @@ public sealed class TeamBonus
     public int GoldAwards { get; }
     public int SilverAwards { get; }
 
+    /// <summary>What the all-star records add to a card, in the order of the ten ratings; none to those without an upgraded one.</summary>
+    public int[]? AllStars(OwnCard own) => Records.IsUpgradedAllStar(own) ? records : null;
+
     /// <summary>One of the five ratings of a card.</summary>
     public int this[Card card, OwnCard own, int rating]
     {
         get
         {
             int no = card.IsPitcher ? 5 + rating : rating;
-            return equipment[no] + (Records.IsUpgradedAllStar(own) ? records[no] : 0);
+            return equipment[no] + (AllStars(own)?[no] ?? 0);
         }
     }
 }

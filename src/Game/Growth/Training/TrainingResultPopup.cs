@@ -44,6 +44,7 @@ public sealed class TrainingResultPopup : UIPopup
     void Begin(InstructResult result)
     {
         (m_instructResult, m_currentTotalStatNum, _isInstructed) = (result, 0, false);
+        foreach (var card in new[] { result.oldPlayer, result.newPlayer }) GameContext.Instance.GetRoster().SetAllStarRecordEffectApply(card);        // as in the list
         Array.Clear(points);
         ShowPoints();
         m_btnRetry.Node.Active = m_btnConfirm.Node.Active = false;
