@@ -107,6 +107,24 @@ public class GameTests
     }
 
     [Fact]
+    public async Task Who_is_injured_stays_on_the_bench()
+    {
+        await using var host = await ServerHost.Start();
+        var (club, other) = (host.Server.Clubs.Get(301), host.Server.Clubs.Get(302));
+        var star = club.Lineup.Find(club.Lineup.Backups[0])!;
+        Array.Fill(star.Training, 100);
+        bool Plays() => Enumerable.Range(0, 20).Any(i =>
+        {
+            var side = new GameSide(club);
+            _ = new BallGame(side, new(other), (uint)i);
+            return side.Fielders.Exists(p => p.Own == star);
+        });
+        Assert.True(Plays());
+        star.Injury = 2;
+        Assert.False(Plays());
+    }
+
+    [Fact]
     public async Task The_replay_tells_what_the_box_score_says()
     {
         await using var host = await ServerHost.WithClub();

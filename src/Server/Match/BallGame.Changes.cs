@@ -55,13 +55,14 @@ public sealed partial class BallGame
         return Inning >= 7 && Lead is >= -1 and <= 3 ? free.MaxBy(p => p.Overall - p.Own.Tiredness / 4) : free.AsEnumerable().Reverse().MinBy(p => (p.Own.Injury > 0, p.Own.Tiredness));
     }
 
-    // Behind or level late in the game, a better bat from the bench who can take the place.
+    // Behind or level late in the game, a better bat from the bench who is fit and can take the place.
     void ChangeBatter()
     {
         if (Inning < 7 || batting.Runs > fielding.Runs || batting.Bench.Count == 0 || bases.Any(b => b?.Player == batting.Batters[batting.Next])) return;
         var batter = batting.Batters[batting.Next];
+        if (batter.Id == batting.Key?.Player) return;               // his club trusts him
         var place = GameSide.PlaceOf(batting.Places[batting.Next]);
-        var best = batting.Bench.Where(p => place is not { } at || p.Card.Defence[(int)at] > 0).MaxBy(Bat);
+        var best = batting.Bench.Where(p => p.Own.Injury == 0 && (place is not { } at || p.Card.Defence[(int)at] > 0)).MaxBy(Bat);
         if (best is null || Bat(best) < Bat(batter) + 6) return;
         batting.Bench.Remove(best);
         batting.Batters[batting.Next] = best;
