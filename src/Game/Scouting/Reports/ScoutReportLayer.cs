@@ -194,11 +194,11 @@ public abstract class ScoutReportLayer : CommonLayer
         else if (Wanted.Any()) SignAll(Possible(), [.. Wanted]);
     }
 
-    // Those whom points and places are enough for, in the order they would sign.
+    // Those whom points and places are enough for, the strongest first.
     List<SrPlayer> Possible()
     {
         var (left, possible) = (GameContext.getAp(), new List<SrPlayer>());
-        foreach (var player in Wanted)
+        foreach (var player in Wanted.OrderByDescending(Strength))
         {
             if (player.contractAp > left || report.playerCnt + possible.Count >= report.maxPlayerCnt) continue;
             left -= player.contractAp;
@@ -207,11 +207,14 @@ public abstract class ScoutReportLayer : CommonLayer
         return possible;
     }
 
+    static int Strength(SrPlayer player) => player.player.GetOverall(StatType.STAT_TYPE_NATIVE);
+
     // If it is nobody, the server says what is missing.
     void SignAll(List<SrPlayer> possible, List<SrPlayer> wanted)
     {
         if (possible.Count == 0 || possible.Count == wanted.Count) Sign(wanted[0], true);
-        else CommonYesNoPopup.create(Texts.Of("Report_SignSome", possible.Count, wanted.Count, KivUtils.ConvertComma(possible.Sum(p => p.contractAp))), () =>
+        else CommonYesNoPopup.create(Texts.Of("Report_SignSome", possible.Count, wanted.Count, KivUtils.ConvertComma(possible.Sum(p => p.contractAp)))
+            + "\n" + string.Join(", ", possible.Select(p => PlayerUtils.getLastName(p.player.name))), () =>
         {
             isAgreed = true;
             Sign(possible[0], true);
@@ -236,7 +239,8 @@ public abstract class ScoutReportLayer : CommonLayer
                 NativeManager.Instance.IncrementAchievements(Achievements.Players);
                 left = JsonUtils.GetNode(data, "report");
                 var now = Read(left);
-                var next = isAll ? now.players.Find(p => !p.isOwned && p.contractAp <= GameContext.getAp()) : null;
+                var others = now.players.FindAll(p => isAll && !p.isOwned && p.contractAp <= GameContext.getAp());
+                var next = isAgreed ? others.MaxBy(Strength) : others.FirstOrDefault();
                 if (next is not null && now.playerCnt < now.maxPlayerCnt) Sign(next, isAll);
                 else Finish(isAll && !isAgreed && now.players.Exists(p => !p.isOwned));
             }, ProcessError);
