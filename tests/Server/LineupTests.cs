@@ -289,23 +289,23 @@ public class LineupTests
         });
     }
 
-    [Fact]
-    public async Task A_proposal_lets_a_new_ace_begin_the_rotation_and_keeps_the_others_order()
+    [Theory, InlineData(1, 3), InlineData(2, 1)]
+    public async Task A_proposal_lets_new_aces_begin_the_rotation_and_keeps_the_others_order(int count, int next)
     {
         await using var host = await ServerHost.WithClub();
         int due = host.Server.With(host.Club, club =>
         {
             club.Lineup.Starters.Reverse();
             List<int> before = [.. club.Lineup.Starters];
-            var ace = club.World.Cards(CardKind.Monster).Where(c => c.Season is { Position: Position.SP, Club.Today: "BAL" }).MaxBy(c => c.Overall)!;
-            club.Receive(ace);
+            var aces = club.World.Cards(CardKind.Monster).Where(c => c.Season is { Position: Position.SP, Club.Today: "BAL" }).OrderByDescending(c => c.Overall).DistinctBy(c => c.Season.Person).Take(count).ToList();
+            foreach (var ace in aces) club.Receive(ace);
             var after = LineupSearch.Propose(club).Starters;
-            Assert.Equal(ace.Id, after[0]);
-            Assert.Equal(before.Where(after.Contains), after.Skip(1));
-            club.Part<FreeAgents.Talks>().Card = ace.Id;
-            Assert.DoesNotContain(ace.Id, LineupSearch.Propose(club).Starters);
-            (club.Part<FreeAgents.Talks>().Card, club.Lineup.NextStarter) = (0, 3);
-            return before.Skip(3).First(after.Contains);
+            Assert.Equal(aces.Select(a => a.Id), after.Take(count));
+            Assert.Equal(before.Where(after.Contains), after.Skip(count));
+            club.Part<FreeAgents.Talks>().Card = aces[0].Id;
+            Assert.DoesNotContain(aces[0].Id, LineupSearch.Propose(club).Starters);
+            (club.Part<FreeAgents.Talks>().Card, club.Lineup.NextStarter) = (0, next);
+            return before.Skip(next).First(after.Contains);
         });
         await host.Post("/roster/@auto");
         Assert.Equal(due, host.Server.Look(host.Club, club => club.Lineup.Starters[club.Lineup.NextStarter]));

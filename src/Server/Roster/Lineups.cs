@@ -144,7 +144,7 @@ static class Lineups
     static int Turn(Lineup lineup, List<int> rotation)
     {
         int next = lineup.NextStarter % Math.Max(1, lineup.Starters.Count);
-        bool areMoved = rotation.Except(lineup.Starters).Any() && lineup.Starters.Contains(rotation[next]);
+        bool areMoved = rotation.Except(lineup.Starters).Any() && rotation.Index().Any(now => lineup.Starters.IndexOf(now.Item) is >= 0 and var before && before != now.Index);
         return areMoved ? lineup.Starters.Skip(next).Concat(lineup.Starters).Select(card => rotation.IndexOf(card)).First(place => place >= 0) : next;
     }
 
