@@ -44,8 +44,10 @@ public sealed class ShopTests : SceneTest
         Assert.False(purchase.IsEnable());
     }
 
-    [Fact]
-    public void After_the_first_purchase_the_same_package_is_shown_and_tells_when_it_can_be_had()
+    [Theory]
+    [InlineData(96, "Shop_InDays", 3)]
+    [InlineData(48, "Shop_InDayAndHours", 23)]
+    public void After_the_first_purchase_the_same_package_is_shown_and_tells_when_it_can_be_had(int hours, string text, int number)
     {
         GameContext.Instance.GetTeam().purchaseYN = "N";
         var page = GameContent.Show("ShopPackageProductLayer");
@@ -53,13 +55,13 @@ public sealed class ShopTests : SceneTest
         var (packages, shown) = (Sample("ShopPackageProductLayer"), Title());
         GameContext.Instance.GetTeam().purchaseYN = "Y";
         GameData.Instance.ServerTime += 24 * 3_600_000;
-        foreach (var package in packages.AsArray()) package!["info"]!["rationEndDate"] = GameData.Instance.ServerTime + 4 * 24 * 3_600_000 - 1000;
+        foreach (var package in packages.AsArray()) package!["info"]!["rationEndDate"] = GameData.Instance.ServerTime + hours * 3_600_000L - 1000;
         server.Answer = _ => $$"""{"resultCode":"SUCCESS","data":{{packages}}}""";
         Run(.5f);
         Assert.Equal((1, shown), (server.Requests.Count, Title()));
         Tap(page.GetBelow<ShopPackageLimit>()!.Node.Find("btnPurchase")!);
         Run(.5f);
-        Assert.Equal(Texts.Of("Shop_PackageRation", Texts.Of("Shop_InDays", 3)), Popup.Instance.GetTopMost()!.Tree(false).Select(n => n.Get<Label>()).First(l => l != null && l.Text.Length > 40)!.Text);
+        Assert.Equal(Texts.Of("Shop_PackageRation", Texts.Of(text, number)), Popup.Instance.GetTopMost()!.Tree(false).Select(n => n.Get<Label>()).First(l => l != null && l.Text.Length > 40)!.Text);
     }
 
     [Theory]

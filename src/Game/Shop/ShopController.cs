@@ -121,7 +121,7 @@ public sealed class ShopController : Component
     {
         var left = TimeSpan.FromMilliseconds((long)time - GameData.Instance.ServerTime);
         int hours = Math.Max(1, (int)Math.Ceiling(left.TotalHours));
-        return hours <= 24 ? Texts.Of("Shop_InHours", hours) : hours < 48 ? Texts.Of("Shop_InDayAndHours", hours - 24) : Texts.Of("Shop_InDays", left.Days);
+        return hours <= 24 ? Texts.Of("Shop_InHours", hours) : left.Days < 2 ? Texts.Of("Shop_InDayAndHours", Math.Min(23, hours - 24)) : Texts.Of("Shop_InDays", left.Days);
     }
 
     // ---- after it
