@@ -126,7 +126,7 @@ public class LeagueServerTests
         Assert.Equal(before, await Line());
         async Task<bool> IsTold() => (await host.Get("/feeds"))["feeds"]!.AsArray().Any(f => (string?)f!["gameResult"] is not (null or "") || (string?)f["data"]?["type"] == "COMPARE");
         Assert.False(await IsTold(), "the news tell of the game before it is shown");
-        var again = await host.Get("/leagues/@current");
+        var again = await host.Get("/leagues/@current/schedule");             // where its result stands
         Assert.True(await IsTold());
         Assert.Equal(Points(answer), Points(again));
         Assert.Equal(("DONE", (string?)played["replayData"]), (Status(again), (string?)again["gameResult"]!["replayData"]));

@@ -56,7 +56,9 @@ public sealed partial class UILobby
 
     public void processSchedule(JsonNode data)
     {
-        if (ReadLeague(data).IsPennantRace) SetLayerType(LEAGUE_SCHEDULE, data);
+        var league = ReadLeague(data);
+        if (league.status == GameData.LEAGUE_STATUS_DONE) processLeagueMain(data);          // the last game is still to be shown
+        else if (league.IsPennantRace) SetLayerType(LEAGUE_SCHEDULE, data);
         else Open<PostSeasonLayer>(POSTSEASON_SCHEDULE, data, screen => screen.SetConfirmButtonShown(false));
     }
 

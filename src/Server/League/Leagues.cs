@@ -202,6 +202,7 @@ static class Leagues
     public static object Schedule(Club club)
     {
         var season = LeaguePlay.Of(club);
+        if (season.IsCutOff) return Current(club);              // it would tell how the last game ended
         var document = new Dictionary<string, object?> { ["league"] = LeagueDocument.Head(club, season), ["giveupEnabled"] = season.Mode == "PR" && season.Status == "READY" };
         if (season.Mode != "PR")
         {
