@@ -69,7 +69,10 @@ public class EventTests
             bool isWin = await Play(host, Challenge, match);
             Assert.Equal(energy - 1, host.Server.With(host.Club, c => c.Purse.Energy.Count));
             if (!isWin) continue;
+            int Wins() => host.Server.With(host.Club, c => c.Seen("SC_GM_WIN"));
+            Assert.Equal(match - 1, Wins());                    // it is still to be shown
             var lobby = await host.Get($"/specialChallenges/{Challenge}/lobby");
+            Assert.Equal(match, Wins());
             Assert.True((bool)lobby["matches"]![match - 1]!["matchClear"]! && (match == 7 || (bool)lobby["matches"]![match]!["open"]!));
             var paid = await host.Post($"/specialChallenges/{Challenge}/reward");
             Assert.NotNull(paid["reward"]);

@@ -39,9 +39,12 @@ public sealed partial class Club
         Math.Max(0, Done(action, since) - (HidesLast(action) ? 1 : 0));
 
     // A tournament's last game can be watched again until the next one begins, and only a title counts.
-    bool HidesLast(string action) => action == "TOURNAMENT_WIN"
-        ? Part<Cup>() is var cup && cup.Champion == Id && CupDocument.HasSecret(this, cup)
-        : action.EndsWith("_WIN", StringComparison.Ordinal) && Part<UnseenGames>().IsWon(action[..^4]);
+    bool HidesLast(string action) => action switch
+    {
+        "TOURNAMENT_WIN" => Part<Cup>() is var cup && cup.Champion == Id && CupDocument.HasSecret(this, cup),
+        "SC_GM_WIN" => LiveEvents.HidesWin(this),
+        _ => action.EndsWith("_WIN", StringComparison.Ordinal) && Part<UnseenGames>().IsWon(action[..^4]),
+    };
 
     // Anybody's level counts: a core player may have lost his place long before he gets there.
     int HasGrown(bool pitcher) => Lineup.Cards.Exists(c => c.Lv >= GrownLevel && World.Find(c.Id)!.IsPitcher == pitcher) ? 1 : 0;

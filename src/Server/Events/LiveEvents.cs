@@ -5,7 +5,7 @@ static class LiveEvents
 {
     // The client asks again after so many seconds.
     const int pollSeconds = 1;
-    const string zone = "EZONE";
+    const string zone = "EZONE", managers = "SPECIAL_CHALLENGE";
 
     internal static EventTable Table(Club club) => club.Tables.Read<EventTable>("events");
 
@@ -149,15 +149,18 @@ static class LiveEvents
     // Games under its former name, "EVENT_", were watched long ago.
     static string Mode(int id) => $"CHALLENGE_{id}";
 
+    /// <summary>A manager's challenge was won in a game that is still to be shown.</summary>
+    internal static bool HidesWin(Club club) => Array.Exists(Table(club).Events, e => e.TypeCode == managers && club.Part<UnseenGames>().IsWon(Mode(e.Key)));
+
     static void Count(Club club, LiveEvent live, bool isWin)
     {
         switch (live.TypeCode)
         {
             case "SC_DC_ENERGY": club.Did("SC_ENERGY_PLAY"); break;
             case "SC_DC_TICKET": club.Did("SC_TICKET_PLAY"); break;
-            case "SPECIAL_CHALLENGE" or "PS_CHALLENGE":
+            case managers or "PS_CHALLENGE":
                 club.Did("SC_GM_PLAY");
-                if (isWin && live.TypeCode == "SPECIAL_CHALLENGE") club.Did("SC_GM_WIN");
+                if (isWin && live.TypeCode == managers) club.Did("SC_GM_WIN");
                 break;
         }
     }
