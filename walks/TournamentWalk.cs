@@ -72,12 +72,15 @@ public sealed class TournamentWalk : Walk
         cup = Now();
         Check($"{1 << rounds} clubs", cup.GetMaxTeamCnt() == 1 << rounds);
         if (isFirst) LackTicket();
+        bool IsReminded() => Stage.Device.SettingsOf("notices").GetText("scheduled").Contains($"{PushManager.LOCAL_PUSH_TOURNAMENT_ID}");
+        Check("a notice will tell that the entry closes", IsReminded());
         int ap = GameContext.getAp();
         Tap("btnApply");
         Tap("btnYes");
         Until("the club is in", () => Popup.Instance.IsPopupActivating() && GameContext.getAp() < ap);
         Tap("the only answer", () => Popup.Instance.GetTopMost()!.GetBelow<KivButton>()!.Node);
         Until("the empty bracket", () => IsShown(LAYER_TYPE.TOURNAMENT_ROUND));
+        Check("who is in hears no more that the entry closes", !IsReminded());
         Prepare(isThorough: isFirst);
 
         GoTo(1);

@@ -23,7 +23,12 @@ public sealed partial class UILobby
             Stage.Log("an answer without its whole tournament");
             return;
         }
-        if (GameContext.Instance.getMainInfo() is { } main) main.tm = new(JsonUtils.GetNode(info, "tm"));          // it may have opened since the main screen was left
+        // It may have opened since the main screen was left, and who has just entered needs no notice that the entry closes.
+        if (GameContext.Instance.getMainInfo() is { } main)
+        {
+            main.tm = new(JsonUtils.GetNode(info, "tm"));
+            GameContext.Instance.setMainInfo(main);
+        }
         switch (view)
         {
             case "APPLY":
