@@ -44,6 +44,7 @@ public sealed class FriendLeagueMainLayer : CommonLayer
         m_goNextGame.Active = info is { homeTeam: not null, awayTeam: not null, isFinished: false };
         m_goNoGame.Active = !m_goNextGame.Active && !info.isFinished;
         if (!m_goNextGame.Active) return;
+        bool hasPlaces = info.teams.Exists(t => t.winCnt + t.drawCnt + t.loseCnt > 0);            // before the first game nobody has one
         Show(info.homeTeam!, m_logoHome, m_lbHomeTeamName, m_lbHomeRank);
         Show(info.awayTeam!, m_logoAway, m_lbAwayTeamName, m_lbAwayRank);
 
@@ -52,6 +53,7 @@ public sealed class FriendLeagueMainLayer : CommonLayer
             logo.SetInfo(team.badgeCode);
             name.HasMarks = false;
             name.Text = team.teamName ?? "";
+            rank.Node.Active = hasPlaces;
             rank.Fill(info.getRank(team.teamId));
         }
     }
