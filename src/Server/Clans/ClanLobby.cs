@@ -89,7 +89,7 @@ static class ClanLobby
 
     /// <summary>Those that take members, of about the club's own strength.</summary>
     [Get("/clans/recommends")]
-    public static object Recommend(Club club) => Answer(club, Open(club).OrderBy(c => Distance(club, c)));
+    public static object Recommend(Club club) => Recommend(club, "TEAM_CNT");
 
     [Get("/clans/recommends/{kind}")]
     public static object Recommend(Club club, string kind) => Answer(club, kind switch
