@@ -88,7 +88,14 @@ public sealed class FriendTests
         foreach (var late in new[] { "send", "cancel" }) Assert.Equal((late, "ALREADY_FRIEND"), (late, (await host.Refused($"/friends/requests/901/{late}")).Code));
         int Next() => host.Server.Look(host.Club, club => club.Lineup.NextStarter);
         int next = Next();
-        for (int i = 0; i < 5; i++) await host.Post("/friends/901/play");
+        var starters = new HashSet<int>();
+        for (int i = 0; i < 5; i++)
+        {
+            var team = (await host.Get("/friends/901"))["teamRoster"]!;
+            int starter = (int)(await host.Post("/friends/901/play"))["gameResult"]!["awayPitcherIds"]![0]!;
+            Assert.Equal((int)team["spIds"]![(int)team["nextSpNo"]!]!, starter);
+            Assert.True(starters.Add(starter), "a friend's starter pitches twice in a row");
+        }
         Assert.Equal(next, Next());                                     // the league's turn goes on with its own games
         Assert.Equal("EXCEED_FRIENDLY_LIMIT", (await host.Refused("/friends/901/play")).Code);
         host.Clock.Advance(TimeSpan.FromDays(1));

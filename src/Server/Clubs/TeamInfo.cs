@@ -10,7 +10,12 @@ static class TeamInfo
     public static object Own(Club club) => new { teamInfo = Profile(club, club), teamBadge = Badges.Owned(club).Select(code => Badges.View(club, code)), inventory = club.Inventory, completeAchvs = club.CompleteAchvs };
 
     [Get("/teams/{teamId}"), Get("/friends/{teamId}"), Get("/friendLeagues/teams/{teamId}"), Get("/ladders/@current/teams/{teamId}"), Get("/tournament/teams/{teamId}")]
-    public static object Other(Club club, int teamId) => Profile(club.Server.Clubs.Get(teamId), club);
+    public static object Other(Club club, int teamId)
+    {
+        var other = club.Server.Clubs.Get(teamId);
+        SingleGame.SetStarter(club, other);
+        return Profile(other, club);
+    }
 
     [Post("/teams/@me/corePlayer")]
     public static object SetCorePlayer(Club club, int category, int playerId)
@@ -69,7 +74,7 @@ static class TeamInfo
     }
 
     // What others see of a club. Each feature fills its own line.
-    static object Profile(Club club, Club viewer)
+    internal static object Profile(Club club, Club viewer)
     {
         int tier = LadderPlay.TierOf(viewer, club);             // as the league has shown it: the next line may be the first look at the ladder
         var (ladderGroupName, ladderRank, best) = LadderDocument.PlaceOf(viewer, club);

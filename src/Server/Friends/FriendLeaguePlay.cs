@@ -23,6 +23,7 @@ static class FriendLeaguePlay
         var team = SingleGame.Team(club);
         if (ties.Game != own.Home.Count || !KeyPlayers.IsOf(team, ties.Offer)) (ties.Game, ties.Offer) = (own.Home.Count, KeyPlayers.Offer(club, team));
         var other = club.Server.Clubs.Get(league.Guest(own, ties.Game).Club);
+        SingleGame.SetStarter(club, other);
         return new
         {
             state = "TACTIC", team = club.Team, homeTeam = club.Simple(), awayTeam = other.Simple(), homeRoster = club.RosterOf(team), awayRoster = other.Roster, spNo = team.NextStarter,
@@ -40,6 +41,7 @@ static class FriendLeaguePlay
             SingleGame.Check(club);
             var own = league.Find(club.Id)!;
             var other = club.Server.Clubs.Get(league.Guest(own, ties.Game).Club);
+            SingleGame.SetStarter(club, other);
             var game = SingleGame.Play(club, new GameSide(other, bonus: FriendLeagueLife.HeldBack(league, other)), KeyPlayers.Choose(ties.Offer, no), FriendLeagueLife.HeldBack(league, club));
             ties.Offer = [];
             var score = new FriendLeague.Score { Runs = game.Home.Runs, Against = game.Away.Runs };

@@ -107,6 +107,7 @@ static class Ladder
     {
         var (season, group, own) = Running(club);
         var other = club.Server.Clubs.Get(match.Other);
+        SingleGame.SetStarter(club, other);
         var team = SingleGame.Team(club);
         int otherPoint = group.Find(match.Other)!.Point, tier = LadderPlay.Table(club).TierOf(otherPoint);
         return new

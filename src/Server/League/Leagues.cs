@@ -229,8 +229,9 @@ static class Leagues
     {
         var season = LeaguePlay.Of(club);
         var row = season.Clubs.Find(c => c.No == no) ?? throw new Refusal("NOT_EXIST_TEAM");
-        LeaguePlay.SetStarter(season, club.Server.Clubs.Get(row.Id));
-        return TeamInfo.Other(club, row.Id);
+        var other = club.Server.Clubs.Get(row.Id);
+        LeaguePlay.SetStarter(season, other);
+        return TeamInfo.Profile(other, club);
     }
 
     [Get("/leagues/@current/ranks")]

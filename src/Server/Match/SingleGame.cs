@@ -29,8 +29,18 @@ static class SingleGame
         return team;
     }
 
+    /// <summary>Nothing is kept of computer clubs, so their rotation goes with that of the club they meet. To be called before they are shown or play.</summary>
+    public static void SetStarter(Club club, Club other)
+    {
+        if (other.IsComputer) other.Lineup.NextStarter = club.Lineup.NextSingle % other.Lineup.Starters.Count;
+    }
+
     /// <summary>The club plays at home with its team of today, and the next starter is up after it.</summary>
-    public static BallGame Play(Club club, Club other, KeyPlayer? key = null) => Play(club, new GameSide(other), key);
+    public static BallGame Play(Club club, Club other, KeyPlayer? key = null)
+    {
+        SetStarter(club, other);
+        return Play(club, new GameSide(other), key);
+    }
 
     /// <summary>The same against a certain team of the other club.</summary>
     public static BallGame Play(Club club, GameSide other, KeyPlayer? key = null, int bonus = 0)
