@@ -22,7 +22,10 @@ partial class PlayerSkillController
     public void showSkillChangePopup()
     {
         if (m_pSkillPrice!.hasNoOther) CommonOKPopup.create(Texts.Of("Skill_NoOther"), null, true);
-        else PopupSkillChange.create("popup_skillChange", m_pSkillPrice, this, true);
+        else if (GetSkill() is { } skill && SkillChangeUtils.LevelOf(skill) == SkillChangeUtils.HighestLevel) CommonYesNoPopup.create(Texts.Of("Skill_LoseBest", skill.title), Pay, null, true, true, "Skill_Change");
+        else Pay();
+
+        void Pay() => PopupSkillChange.create("popup_skillChange", m_pSkillPrice, this, true);
     }
 
     /// <summary>Back without having paid.</summary>

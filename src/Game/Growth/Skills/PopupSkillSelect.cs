@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Lets the player pick a skill for a ticket, by position.</summary>
 public sealed class PopupSkillSelect : UIPopup
 {
-    const int Level = 3;
-
     [Node] Node m_tableRight = null!;
     [Node] ScrollView m_scrollView = null!;
     [Node] TextureWidget leftSkillImage = null!, texSelected = null!;
@@ -30,7 +28,7 @@ public sealed class PopupSkillSelect : UIPopup
         this.isFielder = isFielder;
         foreach (var key in SkillPlaces.Of(isFielder))
         {
-            var skills = info.getSkills(key, Level);
+            var skills = info.getSkills(key, SkillChangeUtils.HighestLevel);
             if (skills.Count == 0) continue;
             var group = Rows.Add<SkillSelectList>(m_goSkillSelectList.Node, m_tableRight);
             group.SetInfo(key, isFielder, skills.FindAll(s => !info.usedSkillCodes.Contains(s.skillCode)), this);

@@ -1,8 +1,13 @@
 namespace Game;
 
-/// <summary>The mileage that a skill earns when it is given up.</summary>
+/// <summary>The level of a skill, and the mileage that it earns when it is given up.</summary>
 public static class SkillChangeUtils
 {
+    public const int HighestLevel = 3;
+
+    /// <summary>0 for a skill that nobody knows.</summary>
+    public static int LevelOf(Skill skill) => MetaInfoManager.Instance.GetMetaInfoSkill()?.dictMetaSkill.GetValueOrDefault(GetSkillCode(skill.imgPath))?.lv ?? 0;
+
     public static int GetSkillExchangeMileage(Skill? skill, TeamPlayer teamPlayer)
     {
         if (skill is null || string.IsNullOrEmpty(skill.imgPath) || IsMileageZeroPlayer(teamPlayer)) return 0;

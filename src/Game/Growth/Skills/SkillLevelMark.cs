@@ -7,7 +7,7 @@ public sealed class SkillLevelMark : Component
 
     internal void SetInfo(Skill skill)
     {
-        int level = MetaInfoManager.Instance.GetMetaInfoSkill()?.dictMetaSkill.GetValueOrDefault(SkillChangeUtils.GetSkillCode(skill.imgPath))?.lv ?? 0;
+        int level = SkillChangeUtils.LevelOf(skill);
         Node.Active = level > 0;
         if (level > 0) _sprChangerLv.SetSprite($"{level}");
     }
