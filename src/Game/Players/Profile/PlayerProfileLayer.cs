@@ -125,7 +125,8 @@ public sealed class PlayerProfileLayer : CommonLayer
     internal void Begin(View? view)
     {
         (begun, ShowsLadder) = (view, view?.ShowsLadder);
-        if (view is null) StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(View));
+        StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(View));
+        if (view is not null) StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, view);
     }
 
     internal void ChooseGames(bool ofLadder)
