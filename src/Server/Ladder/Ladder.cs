@@ -187,6 +187,10 @@ static class Ladder
         return club.Took(reward, tellsDeeds: true);
     }
 
+    /// <summary>The club's own rank, as long as it hasn't seen its last game the one before it.</summary>
+    internal static int RankOf(Club club, LadderGroup group) =>
+        club.Part<UnseenGames>().Results.TryGetValue(mode, out var game) ? game.GetProperty("rankBefore").GetInt32() : group.RankOf(group.Find(club.Id)!);
+
     /// <summary>The main screen's line: none before a season is joined.</summary>
     public static object? Line(Club club)
     {
@@ -199,7 +203,7 @@ static class Ladder
         return new
         {
             // Nothing tells of a game that is still to be shown.
-            rank = season.Result?.Rank ?? (isCutOff ? cutOff.GetProperty("rankBefore").GetInt32() : group.RankOf(own)), point = isCutOff ? cutOff.GetProperty("homePoint").GetInt32() : own.Point,
+            rank = season.Result?.Rank ?? RankOf(club, group), point = isCutOff ? cutOff.GetProperty("homePoint").GetInt32() : own.Point,
             protect = season.Result is null && LadderPlay.IsProtected(club, season, club.Now),
             existReward = hasReward, gameWaits = hasGame, existNoti = season.Unseen > 0 && !hasReward && !hasGame,           // the news of an attack are worth less
         };

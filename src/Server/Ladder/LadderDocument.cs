@@ -132,7 +132,7 @@ static class LadderDocument
         // Whoever climbs in a class was once good enough to join it.
         int least = LadderPlay.Table(viewer).Of(group.Code).HighOverall[0];
         int ended = season.Result?.Top.FindIndex(c => c.Id == club.Id) ?? -1;
-        var (code, rank) = ended >= 0 ? (season.Code, ended + 1) : (group.Code, group.RankOf(group.Find(club.Id)!));
+        var (code, rank) = ended >= 0 ? (season.Code, ended + 1) : (group.Code, club == viewer ? Ladder.RankOf(club, group) : group.RankOf(group.Find(club.Id)!));
         return (NameOf(code), rank, club.IsComputer && least > 0 ? Math.Max(club.HighOverall, least + club.Id % above) : club.HighOverall);
     }
 
