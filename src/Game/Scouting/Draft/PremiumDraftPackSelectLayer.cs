@@ -7,6 +7,7 @@ public sealed class PremiumDraftPackSelectLayer : CommonLayer
     [Node] Node _goPremiumDraftPackSelectSlot = null!;
     [Node] KivSwitch _switchPremiumDraft = null!;
     [Node] DealsLeft _dealsLeft = null!;
+    [Node] KivRemainTimer _remainTimer = null!;
     [Node] Label _lbPrice = null!;
     [Node("screenTitle")] Label m_title = null!;
     [Node] PremiumDraftPackSelectSlotNavi _navi = null!;
@@ -22,6 +23,7 @@ public sealed class PremiumDraftPackSelectLayer : CommonLayer
         base.SetInfo(data);
         _premiumDraft = new(data);
         m_title.Id = _premiumDraft.draft.title;
+        _remainTimer.SetInfo(_premiumDraft.draft.endDate);
         AskAfter(_premiumDraft.draft.endDate, OnRewarded);
         var packs = _premiumDraft.listDraftPack;
         Rows.Fill(slots, _goPremiumDraftPackSelectSlot, _coverPageScroll.Node, packs, (slot, pack) => slot.SetInfo(pack, IsOpen(pack)));
