@@ -24,6 +24,7 @@ public sealed class EventWalk : Walk
         GoHome("the main screen again");
         Open(LiveEventType.SPECIAL_CHALLENGE);
         Until("the matches", () => IsShown(LAYER_TYPE.LIVE_EVENT_SPECIAL_CHALLENGE));
+        Server.With(Club, c => c.Part<EventBook>().Runs[Challenge].Others = [.. Enumerable.Range(1, Matches)]);       // the weakest: luck could take longer than the challenge
         Tap("touchRight");
         Do("the second match is closed", () => Pass(1));
         Tap("touchLeft");
