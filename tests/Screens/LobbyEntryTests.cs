@@ -58,6 +58,18 @@ public sealed class LobbyEntryTests : SceneTest
         Assert.Equal(["/arena/7"], server.Commands);
     }
 
+    [Fact]
+    public void An_arenas_round_that_opens_behind_the_last_ones_reward_is_asked_for()
+    {
+        GameData.Instance.ServerTime = 100_000;
+        server.Answer = url => url.EndsWith("/reward") ? """{"resultCode":"SUCCESS","data":{"reward":{"ap":1000}}}""" : null;
+        GameContent.Show("ArenaMainLayer", JsonNode.Parse("""{"arena":{"arenaId":7,"startTime":90000,"period":{"playPeriod":60,"nextRoundPeriod":20},"gameCond":{"maxLife":3}},"myTeamNameCard":{},"currLifeCnt":3,"games":[{"win":true}],"roundReward":[{},{}]}"""));
+        Until(() => stage.Root.GetBelow<CommonRecvRewardPopup>() != null);
+        GameData.Instance.ServerTime = 112_000;
+        stage.Root.GetBelow<CommonRecvRewardPopup>()!.OnOkBtnClick();
+        Until(() => server.Commands.Contains("/arena/7"));
+    }
+
     [Theory]
     [InlineData(false, "Cup_Apply"), InlineData(true, "Cup_Entered")]
     public void When_the_known_tournament_is_over_the_way_there_asks_for_the_next(bool hasEntered, string told)

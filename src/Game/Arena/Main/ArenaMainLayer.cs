@@ -80,7 +80,8 @@ public sealed class ArenaMainLayer : CommonLayer
         {
             case ARENA_ANIM_PERIOD.LIFE_LOST when _arenaMainLayerLife.IsLostLife(): _arenaMainLayerLife.PlayAnimLoseLife(); break;
             case ARENA_ANIM_PERIOD.RECV_REWARD when _arenaMainLayerReward.CanRecvReward(): _arenaMainLayerReward.PlayGetAnimRewardSlot(); break;
-            case ARENA_ANIM_PERIOD.MATCHING when ArenaUtils.CanPlayGame(data) && data.IsJoined(): _arenaCenterContents.PlayerInfoSlotAnimPlay(); break;
+            // A round that opened while its reward was still on show has no opponent yet; the countdown asks for him.
+            case ARENA_ANIM_PERIOD.MATCHING when ArenaUtils.CanPlayGame(data) && data.otherTeamNameCard != null: _arenaCenterContents.PlayerInfoSlotAnimPlay(); break;
             case ARENA_ANIM_PERIOD.FADE_OUT when isOver: _arenaCenterContents.PlayFadeOutAnim(); break;
             case ARENA_ANIM_PERIOD.RESULT when isOver: ShowResult(); break;
             case ARENA_ANIM_PERIOD.ARCHIVE when data.completeAchvs.Count > 0: CompleteAchvPopup.create(data.completeAchvs, GoToNextArenaAnimPeriod, false); break;
