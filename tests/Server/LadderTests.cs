@@ -191,9 +191,10 @@ public class LadderTests
         var match = await host.Get("/ladders/@current/result");
         await host.Crash();
         Assert.True((bool)(await host.Get("/ladders/@current"))["ladderInfo"]!["matched"]!);
-        async Task<(bool, int)> Told() => (await host.Get("/main"))["ladderInfo"] is var line ? ((bool)line!["gameWaits"]!, (int)line["point"]!) : default;
+        async Task<(bool, int, bool)> Told() =>
+            (await host.Get("/main"))["ladderInfo"] is var line ? ((bool)line!["gameWaits"]!, (int)line["point"]!, (await host.Get("/roster"))["ladderRecords"]!.AsArray().Count > 0) : default;
         int before = (int)match["homePoint"]!;
-        Assert.Equal((true, before), await Told());
+        Assert.Equal((true, before, false), await Told());
         var again = await host.Post("/ladders/@current/play", ("playForce", "true"));
         host.Clock.Advance(TimeSpan.FromSeconds(8));
         Assert.Equal(999, (int)again["team"]!["ticketCnt"]!);
@@ -206,7 +207,7 @@ public class LadderTests
         var game = await host.Get("/ladders/@current/result");
         Assert.Equal((int)match["homeRoster"]!["spIds"]![(int)match["homeRoster"]!["nextSpNo"]!]!, (int)game["gameResult"]!["homePitcherIds"]![0]!);
         await host.Crash();
-        Assert.Equal((true, before), await Told());
+        Assert.Equal((true, before, false), await Told());
         static int Points(JsonNode answer) => (int)answer["team"]!["ap"]!;
         Assert.Equal(Points(again), Points(await host.LogIn("4711471147114711")));                       // its pay would tell its end
         Assert.Equal(game["gameResult"]!.ToJsonString(), (await host.Get("/ladders/@current/result"))["gameResult"]!.ToJsonString());
@@ -214,7 +215,7 @@ public class LadderTests
         Assert.Equal(Points(game), Points(shown));
         Assert.Single(shown["ladderInfo"]!["atkGames"]!.AsArray());
         Assert.Equal("NOT_MATCHED", (string)(await host.Get("/ladders/@current/result"))["state"]!);
-        Assert.Equal((false, before + (int)game["gameResult"]!["homePointDelta"]!), await Told());
+        Assert.Equal((false, before + (int)game["gameResult"]!["homePointDelta"]!, true), await Told());
     }
 
     [Fact]

@@ -24,8 +24,8 @@ public class LessonTests
         Assert.Equal(3, await Step());
         await host.Post("/leagues/@current/play", ("playForce", "true"));
         Assert.Equal(4, await Step());
-        await host.Crash();                                     // before the game was seen: it is shown first
-        await host.LogIn("4711471147114711");
+        await host.Crash();                                     // before the game was seen: it is shown first, and no record tells of it
+        Assert.Empty((await host.LogIn("4711471147114711"))["roster"]!["leagueRecords"]!.AsArray());
         Assert.Equal(3, await Step());
         Assert.NotNull((await host.Get("/leagues/@current"))["gameResult"]);
         Assert.Equal(4, await Step());

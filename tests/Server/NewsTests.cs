@@ -46,16 +46,9 @@ public class NewsTests
             string NameOf(Server.LeagueGame? game) => game is null ? "" : club.Server.Clubs.Get(game.Home == club.Id ? game.Away : game.Home).Name.English;
             var last = season.Games.LastOrDefault(g => g.IsOver);
             var (own, other) = last is null ? (0, 0) : last.Home == club.Id ? (last.HomeRuns, last.AwayRuns) : (last.AwayRuns, last.HomeRuns);
-            var lines = club.Part<LeagueLines>().Clubs.GetValueOrDefault(club.Id)?.ToDictionary(l => l.Key, l => Copy(l.Value)) ?? [];
+            var lines = GameLine.Copy(club.Part<LeagueLines>().Clubs.GetValueOrDefault(club.Id) ?? []);
             return new Records(season.Find(club.Id), LeagueStory.Streak(season, club.Id), club.Part<Deeds>().Counts.GetValueOrDefault("LEAGUE_WIN"), club.Profile.Name, NameOf(last), NameOf(season.Games.ElementAtOrDefault(season.Round - 1)), own, other, lines);
         });
-
-        static GameLine Copy(GameLine line)
-        {
-            var copy = new GameLine();
-            copy.Add(line);
-            return copy;
-        }
     }
 
     [Fact]

@@ -88,7 +88,8 @@ public sealed partial class Club
         Part<NewsFeed>().Replace(old, card);
         Part<NewsMemory>().Replace(old, card);
         Part<Cup>().Replace(old, card);
-        foreach (var lines in new[] { Part<LeagueLines>().Clubs.GetValueOrDefault(Id), Part<LadderLines>().Players })
+        var (league, ladder) = (Part<LeagueLines>(), Part<LadderLines>());
+        foreach (var lines in new[] { league.Clubs.GetValueOrDefault(Id), league.Before, ladder.Players, ladder.Before })
             if (lines is not null && lines.Remove(old, out var line)) lines[card] = line;
     }
 

@@ -45,8 +45,8 @@ sealed class RosterView(Club club, GameServer server, Lineup? others = null) : I
         json.WriteStartArray("realRecords");
         foreach (var own in lineup.Cards) cards.WriteRecord(server.World.Find(own.Id)!);
         json.WriteEndArray();
-        Records("leagueRecords", club.IsComputer ? null : club.Part<LeagueLines>().Clubs.GetValueOrDefault(club.Id));
-        Records("ladderRecords", club.IsComputer ? null : club.Part<LadderLines>().Players);
+        Records("leagueRecords", club.IsComputer ? null : LeagueLines.Told(club));
+        Records("ladderRecords", club.IsComputer ? null : LadderLines.Told(club));
         json.WriteEndObject();
 
         void Records(string name, Dictionary<int, GameLine>? lines)

@@ -140,6 +140,7 @@ static class Ladder
         club.Did("LADDER_PLAY");
         if (result > 0) club.Did("LADDER_WIN");
         var lines = club.Part<LadderLines>().Players;
+        club.Part<LadderLines>().Before = GameLine.Copy(lines);
         var reward = club.Pay(table.Game.Pay.Of(game, club));
         season.Pay = reward.ap;
         club.Part<UnseenGames>().Keep(mode, new(game, club, mode)

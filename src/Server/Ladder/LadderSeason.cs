@@ -40,6 +40,12 @@ public sealed class LadderSeason
 public sealed class LadderLines
 {
     public Dictionary<int, GameLine> Players = [];
+    /// <summary>The same before the last game.</summary>
+    public Dictionary<int, GameLine>? Before;
+
+    /// <summary>Without a game that is still to be shown.</summary>
+    public static Dictionary<int, GameLine> Told(Club club) =>
+        club.Part<LadderLines>() is var lines && club.Part<LadderSeason>().IsCutOff && lines.Before is { } before ? before : lines.Players;
 }
 
 /// <summary>How the season ended, and who stood above.</summary>

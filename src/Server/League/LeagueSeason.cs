@@ -89,6 +89,12 @@ public sealed class PastSeason
 public sealed class LeagueLines
 {
     public Dictionary<int, Dictionary<int, GameLine>> Clubs = [];
+    /// <summary>What the club's own players had done before the last game.</summary>
+    public Dictionary<int, GameLine>? Before;
+
+    /// <summary>The own players' season, without a game that is still to be shown.</summary>
+    public static Dictionary<int, GameLine>? Told(Club club) =>
+        club.Part<LeagueLines>() is var lines && club.Part<LeagueSeason>().IsCutOff && lines.Before is { } before ? before : lines.Clubs.GetValueOrDefault(club.Id);
 
     public GameLine? Of(int club, int player) => Clubs.GetValueOrDefault(club)?.GetValueOrDefault(player);
 

@@ -52,7 +52,8 @@ static class Leagues
         SingleGame.Check(club, playForce);
         club.Charge(new Good(Good.Energy, Table(club).Energy));
 
-        var before = club.Part<LeagueLines>().Clubs.ToDictionary(c => c.Key, c => c.Value.ToDictionary(p => p.Key, p => Copy(p.Value)));
+        var before = club.Part<LeagueLines>().Clubs.ToDictionary(c => c.Key, c => GameLine.Copy(c.Value));
+        club.Part<LeagueLines>().Before = before.GetValueOrDefault(club.Id) ?? [];
         var story = new LeagueStory(club, season);
         int told = season.NewsBefore = club.Part<NewsFeed>().LastNo;
         season.Before = season.LineOf(club.Id);
@@ -81,13 +82,6 @@ static class Leagues
         bool isAsked = Lessons.IsRunning(club) || News.Questions(club, told) > 0;
         if (season.Status == "FEED" && (!isAsked || season.Mode != "PR" && LeaguePlay.WinnerOf(season.Series[season.Mode]) != 0)) GoOn(season);
         return new { team = club.Team, gameTip = club.GameTip, checkDelay = 0, gameResult = result, teams = LeagueDocument.Teams(club, season) };
-    }
-
-    static GameLine Copy(GameLine line)
-    {
-        var copy = new GameLine();
-        copy.Add(line);
-        return copy;
     }
 
     [Post("/leagues/@current/proceed")]

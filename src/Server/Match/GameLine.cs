@@ -37,6 +37,13 @@ public sealed class GameLine
         }
     }
 
+    public static Dictionary<int, GameLine> Copy(Dictionary<int, GameLine> lines) => lines.ToDictionary(l => l.Key, l =>
+    {
+        var copy = new GameLine();
+        copy.Add(l.Value);
+        return copy;
+    });
+
     /// <summary>A real season as a line.</summary>
     public static GameLine Of(RealRecord real) => new()
     {
