@@ -48,7 +48,7 @@ public sealed class TraitSlot : UIReuseScrollViewCell
     }
 
     public string? GetTraitState() => _switchTraitState.Case;
-    public bool IsOnAward() => _metaTrait.IsAward() && TraitUtils.GetTraitIndex(_teamPlayer.playerCategory, _metaTrait.traitCode) == _teamPlayer.traitActiveIdx;
+    public bool IsOnAward() => _metaTrait.IsTeamAward() && TraitUtils.GetTraitIndex(_teamPlayer.playerCategory, _metaTrait.traitCode) == _teamPlayer.traitActiveIdx;
     public bool IsCanActive() => HasItems(_metaTrait);
     public bool IsCanUpgradable() => _isActive && _metaTrait.IsUpgradable() && HasItems(_metaTrait);
 
