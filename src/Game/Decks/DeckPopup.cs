@@ -138,9 +138,10 @@ public sealed class DeckPopup : UIPopup
         }
         if (!chosen.isAvailable) return;
         var used = m_roster.deck;
-        // A deck that wouldn't come back isn't left without a word.
-        if (used.exist() && !used.isDual() && m_roster.HasTooManyMonsters && !TutorialManager.IsRunning) CommonYesNoPopup.create(Texts.Of("Deck_MonstersLeave", GameConstant.maxRosterMonsterPlayer), () => Send(chosen), null, true, true);
-        else Send(chosen);
+        // A deck that wouldn't come back isn't left for a weaker one without a word.
+        bool comesBack = !used.exist() || m_listDeckSlot.Exists(s => s.DeckInfo.isAvailable && s.DeckInfo.deck == used);
+        if (comesBack || chosen.overall >= m_roster.GetOverall() || TutorialManager.IsRunning) Send(chosen);
+        else CommonYesNoPopup.create(m_roster.HasTooManyMonsters && !used.isDual() ? Texts.Of("Deck_MonstersLeave", GameConstant.maxRosterMonsterPlayer) : Texts.Of("Deck_FewLeave"), () => Send(chosen), null, true, true);
     }
 
     void Send(DeckInfo chosen)

@@ -31,7 +31,13 @@ public sealed class DeckPopupRightPanel : Component
             m_deckDescrSlot_normal.SetInfo(info.MainBadge, info.mainDescr, deck.mainStat, info.mainPlayerCnt);
             _sprLamps.Fill = info.mainPlayerCnt / (float)DeckSvc.DeckCond_S;
             _goLowerGrades.Active = deck.HasLowerGrades;
-            _lbCounts.Id = !roster.HasTooManyMonsters ? "Deck_Counts" : deck == roster.deck ? "Deck_MonstersKeep" : info.isAvailable ? "Deck_Counts" : "Deck_Monsters";
+            _lbCounts.Id = (info.isAvailable, roster.HasTooManyMonsters, deck == roster.deck) switch
+            {
+                (false, true, true) => "Deck_MonstersKeep",
+                (false, true, false) => "Deck_Monsters",
+                (false, false, true) => "Deck_FewKeep",
+                _ => "Deck_Counts"
+            };
             _lbCounts.Fill(GameConstant.maxRosterMonsterPlayer);
         }
         bool isWeighed = info.isAvailable || info.overall > 0;
