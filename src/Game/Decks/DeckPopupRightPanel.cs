@@ -19,16 +19,17 @@ public sealed class DeckPopupRightPanel : Component
         var deck = info.deck;
         m_switchType.SetCase(!deck.exist() ? "empty" : deck.isDual() ? "dual" : "normal");
         if (!deck.exist()) return;
+        bool isWeighed = info.isAvailable || info.overall > 0;
         if (deck.isDual())
         {
-            m_deckDescrSlot_dualMain.SetInfo(info.MainBadge, info.mainDescr, deck.mainStat, info.mainPlayerCnt);
-            m_deckDescrSlot_dualSub.SetInfo(info.SubBadge, info.subDescr, deck.subStat, info.subPlayerCnt);
+            m_deckDescrSlot_dualMain.SetInfo(info.MainBadge, info.mainDescr, deck.mainStat, info.mainPlayerCnt, isWeighed);
+            m_deckDescrSlot_dualSub.SetInfo(info.SubBadge, info.subDescr, deck.subStat, info.subPlayerCnt, isWeighed);
             _sprMainLamps.Fill = info.MainPlaces / (float)DeckSvc.DeckCond_S;
             _sprSubLamps.Fill = Math.Min(info.subPlayerCnt / (float)DeckSvc.DeckCond_S, 1 - _sprMainLamps.Fill);
         }
         else
         {
-            m_deckDescrSlot_normal.SetInfo(info.MainBadge, info.mainDescr, deck.mainStat, info.mainPlayerCnt);
+            m_deckDescrSlot_normal.SetInfo(info.MainBadge, info.mainDescr, deck.mainStat, info.mainPlayerCnt, isWeighed);
             _sprLamps.Fill = info.mainPlayerCnt / (float)DeckSvc.DeckCond_S;
             _goLowerGrades.Active = deck.HasLowerGrades;
             _lbCounts.Id = (info.isAvailable, roster.HasTooManyMonsters, deck == roster.deck) switch
@@ -40,7 +41,6 @@ public sealed class DeckPopupRightPanel : Component
             };
             _lbCounts.Fill(GameConstant.maxRosterMonsterPlayer);
         }
-        bool isWeighed = info.isAvailable || info.overall > 0;
         foreach (var label in m_listLbOverall) label.Text = isWeighed ? KivUtils.ConvertComma(overall) : "-";
         foreach (var label in m_listLbDeckOverall) label.Text = isWeighed ? KivUtils.ConvertComma(info.overall) : "-";
         ShowFaces(info, roster, _goDeckFace[deck.isDual() ? 1 : 0]);
@@ -68,10 +68,11 @@ public sealed class DeckDescrSlot : Component
     [Node] List<KivLogoChanger> _listTeamBadge = [];
     [Node] Label m_lbDescr = null!;
 
-    public void SetInfo(string badgeCode, string descr, int stat, int playerCnt)
+    public void SetInfo(string badgeCode, string descr, int stat, int playerCnt, bool counts)
     {
         _switchTeamBadge.SetCase(badgeCode.Contains(DeckSvc.AllStarGame) ? "TRUE" : "FALSE");
         foreach (var badge in _listTeamBadge) badge.SetInfo(badgeCode);
+        m_lbDescr.Id = counts ? "Deck_Descr" : "Deck_DescrShort";
         m_lbDescr.Fill(descr, stat, playerCnt);
     }
 }
