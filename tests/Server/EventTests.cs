@@ -94,6 +94,7 @@ public class EventTests
         await Make(host, Energy);
         while (!await Play(host, Energy, 1)) { }
         host.Clock.Advance(TimeSpan.FromDays(1));
+        Assert.True((long)(await host.Get("/liveEvent"))["liveEvents"]![0]!["endDate"]! > host.Clock.Now);          // its game is still to be seen
         int before = host.Server.With(host.Club, c => c.Count("ENERGY_10"));
         await host.Post($"/specialChallenges/{Energy}/reward");
         Assert.Equal(before + 1, host.Server.With(host.Club, c => c.Count("ENERGY_10")));

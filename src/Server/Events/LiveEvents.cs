@@ -56,9 +56,14 @@ static class LiveEvents
     /// <summary>Today the lucky machine of the shop is among the events.</summary>
     internal static bool IsZoneOn(Club club) => Table(club).Events.Any(e => e.TypeCode == zone && e.At(club.Now) is not null);
 
-    // Used up, it goes on at midnight.
-    static long End(Club club, LiveEvent live, EventRun run, (long From, long Until)? on) =>
-        run.Status == EventRun.None ? on!.Value.Until : IsUsedUp(live, run) ? Math.Min(run.Until, ServerClock.Midnight(club.Now)) : run.Until;
+    // Used up, it goes on at midnight. A game left midway can still be seen when its event is over.
+    static long End(Club club, LiveEvent live, EventRun run, (long From, long Until)? on)
+    {
+        if (run.Status == EventRun.None) return on!.Value.Until;
+        long midnight = ServerClock.Midnight(club.Now);
+        if (club.Now >= run.Until) return IsSeen(club, live, run) ? run.Until : midnight;
+        return IsUsedUp(live, run) ? Math.Min(run.Until, midnight) : run.Until;
+    }
 
     [Get("/specialChallenges/{id}")]
     public static object Status(Club club, int id) => new { scId = id, status = Find(club, id).Run.Status, checkDelay = pollSeconds };
