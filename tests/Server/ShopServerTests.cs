@@ -19,7 +19,7 @@ public class ShopServerTests
     {
         await using var host = await ServerHost.WithClub();
         Fill(host);
-        var bought = (await host.Post("/items/600/buy"))["item"]!;
+        var bought = (await host.Post("/items/601/buy"))["item"]!;
         var worn = (await host.Get("/teams/@me"))["teamBadge"]!.AsArray().Single(b => $"{b!["badgeCode"]}" == $"{bought["itemAttrCode"]}")!;
         Assert.Equal(($"{bought["name"]}", $"{bought["descr"]}"), ($"{worn["badgeName"]}", $"{worn["badgeDescr"]}"));
     }

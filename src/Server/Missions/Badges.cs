@@ -56,6 +56,9 @@ static class Badges
     // It came with a season's end, before the achievement that has the same one.
     static bool IsOfClubMatches(Club club, string code) => code == Clans.Table(club.Server).ClanMatch.Badge && club.Purse.Badges.Contains(code) && !Achievements.BadgesOf(club).Contains(code);
 
+    /// <summary>How this badge is won; none for those that no achievement gives.</summary>
+    internal static string? Way(Club club, string code) => WayTo(club, code) is { } way ? Way(club, way, owned: false) : null;
+
     // With how far the club has come.
     static string Way(Club club, Achievements.Row way, bool owned)
     {

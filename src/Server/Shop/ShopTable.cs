@@ -6,6 +6,8 @@ sealed class ShopTable
     public Offer[] Items = [];
     /// <summary>What equipment does.</summary>
     public LocalText Worn;
+    /// <summary>For badges that an achievement gives as well.</summary>
+    public LocalText BadgeWay;
     public Dictionary<string, LocalText> Ratings = [];
     /// <summary>Players see how much of their cash was given and how much bought; the bar above the screens then has no way to points.</summary>
     public bool CashDetail;

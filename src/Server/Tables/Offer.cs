@@ -4,9 +4,9 @@ namespace Server;
 public sealed record Offer(int itemId, string shop, string itemAttrCode, int cnt = 1, int ap = 0, int cash = 0, string type = "", int grade = 0, bool hit = false, bool @new = false,
     Good limit = default, LocalText name = default, LocalText descr = default, Dictionary<string, int>? stats = null, bool largerTank = false)
 {
-    const string Several = "CNT_CTL", Badges = "BADGE";
+    const string Several = "CNT_CTL", BadgePage = "BADGE";
 
-    internal bool IsBadge => shop == Badges;
+    internal bool IsBadge => shop == BadgePage;
     /// <summary>Sold where energy or tickets are missing.</summary>
     internal bool IsRefill => shop.StartsWith("ENERGY", StringComparison.Ordinal) || shop == "TICKET";
     internal bool IsSoldInNumbers => type == Several;
@@ -43,7 +43,11 @@ public sealed record Offer(int itemId, string shop, string itemAttrCode, int cnt
     string Describe(Club club, ItemInfo? item)
     {
         var (table, language) = (Shop.Table(club), club.Profile.Language);
-        if (stats is null) return (item?.Descr ?? descr).In(language);
+        if (stats is null)
+        {
+            string text = (item?.Descr ?? descr).In(language);
+            return IsBadge && !IsOwned(club) && Badges.Way(club, itemAttrCode) is { } way ? $"{text}\n{table.BadgeWay.Fill(way).In(language)}" : text;
+        }
         // The first rating is the fielders', the other the pitchers'.
         return table.Worn.Fill("fielder", table.Ratings[stats.Keys.First()]).Fill("pitcher", table.Ratings[stats.Keys.Last()]).Fill(stats.Values.First()).In(language);
     }
