@@ -224,11 +224,15 @@ public class TournamentServerTests
         GoTo(host, begins, Round + Games);
         await host.Get("/tournament");
         host.Server.With(host.Club, club => club.Part<Cup>().Gear = -60);
-        GoTo(host, begins, 3 * Round + Games);
+        GoTo(host, begins, 2 * Round + Games);
         int winner = host.Server.With(host.Club, club => CupPlay.Of(club).Slots[2].Chunk(2).First(pair => pair.Any(s => s.Club == club.Id)).Single(s => s.Won).Club);
         Assert.NotEqual(host.Club, winner);
         async Task<int> Starter(string game) => (await host.Get($"/tournament/{game}"))["gameResult"]! is var result ? (int)result[(int)result["homeTeam"]!["teamId"]! == winner ? "homePitcherIds" : "awayPitcherIds"]![0]! : 0;
-        Assert.NotEqual(await Starter("result"), await Starter("final"));
+        var team = (await host.Get($"/tournament/teams/{winner}"))["teamRoster"]!;
+        GoTo(host, begins, 3 * Round + Games);
+        int starter = await Starter("final");
+        Assert.Equal((int)team["spIds"]![(int)team["nextSpNo"]!]!, starter);
+        Assert.NotEqual(await Starter("result"), starter);
     }
 
     [Fact]

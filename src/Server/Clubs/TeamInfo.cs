@@ -9,7 +9,7 @@ static class TeamInfo
     [Get("/teams/@me")]
     public static object Own(Club club) => new { teamInfo = Profile(club, club), teamBadge = Badges.Owned(club).Select(code => Badges.View(club, code)), inventory = club.Inventory, completeAchvs = club.CompleteAchvs };
 
-    [Get("/teams/{teamId}"), Get("/friends/{teamId}"), Get("/friendLeagues/teams/{teamId}"), Get("/ladders/@current/teams/{teamId}"), Get("/tournament/teams/{teamId}")]
+    [Get("/teams/{teamId}"), Get("/friends/{teamId}"), Get("/friendLeagues/teams/{teamId}"), Get("/ladders/@current/teams/{teamId}")]
     public static object Other(Club club, int teamId)
     {
         var other = club.Server.Clubs.Get(teamId);

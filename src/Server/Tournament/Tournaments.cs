@@ -91,6 +91,15 @@ static class Tournaments
         return club.Part<UnseenGames>().Find(mode) is { } game ? new { gameTip = club.GameTip, checkDelay = 0, gameResult = game } : new { };
     }
 
+    /// <summary>Another club, with the starter of its next round.</summary>
+    [Get("/tournament/teams/{teamId}")]
+    public static object Team(Club club, int teamId)
+    {
+        var other = club.Server.Clubs.Get(teamId);
+        if (other.IsComputer) other.Lineup.NextStarter = CupPlay.Of(club).Next - 1;
+        return TeamInfo.Profile(other, club);
+    }
+
     // ---- before the next game
 
     [Get("/tournament/roster")]
