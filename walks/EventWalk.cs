@@ -35,6 +35,12 @@ public sealed class EventWalk : Walk
             if (games == 1) Break("while the game runs", atOnce: true);
             else if (games == 2) Break("during the broadcast", atOnce: false);
             else Play("btnGameStart");
+            if (games == 0)
+            {
+                Transport.Instead.Enqueue(WalkTransport.Lost);
+                SendAgain();
+                Until("the prize is shown all the same", () => Shown("goConfirmBtn") != null);
+            }
             Do("celebrate", TakeRewards);
             if (games == 0) Check("the prize is taken", Server.With(Club, c => c.Part<EventBook>().Runs[Challenge].Status) == EventRun.Created);
             if (Server.With(Club, c => c.Part<EventBook>().Runs[Challenge].Played) < 3) continue;

@@ -34,9 +34,10 @@ public sealed class LeagueSeasonWalk : Walk
         for (int page = 0; page < 4; page++) Tap("goBtnConfirm");
         int ap = GameContext.getAp();
         bool hasReward = Shown("goBtnGetReward") != null;
-        Tap(hasReward ? "goBtnGetReward" : "goBtnConfirm");
-        if (hasReward)
+        if (!hasReward) Tap("goBtnConfirm");
+        else
         {
+            TapTwice("goBtnGetReward");
             Until("the reward for the titles", () => Popup.Instance.Contains("titleHolderRewardPopup"));
             Tap("btnOk");
             Check("the club is richer", GameContext.getAp() > ap);
@@ -77,7 +78,7 @@ public sealed class LeagueSeasonWalk : Walk
 
         Until("the result", () => IsShown(LAYER_TYPE.LEAGUE_RESULT));
         Do("the final standings", () => Pass(2));
-        Tap("goBtnGetReward");
+        TapTwice("goBtnGetReward");
         Until("the reward of the season", () => Shown("goConfirmBtn") != null);
         Tap("goConfirmBtn");
         Until("the next league is drawn", () => IsShown(LAYER_TYPE.LEAGUE_START));

@@ -16,7 +16,7 @@ public sealed class RewardWalk : Walk
         Tap("btnPostBox");
         Until("the post box is open", () => Shown("tabGift") != null);
         Tap("tabGift");
-        Tap("btnRecvAll");
+        TapTwice("btnRecvAll");
         Until("the reward is shown", () => Shown("goConfirmBtn") != null);
         Tap("goConfirmBtn");
         Until("everything has been presented", () =>

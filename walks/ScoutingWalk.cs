@@ -156,7 +156,7 @@ public sealed class ScoutingWalk : Walk
         Until("he has the seal", () => GameContext.Instance.PremiumDraftInfo!.firstPickTeamPlayer?.playerId == pick);
         int before = Cards;
         Tap("btnBuy");
-        Tap("btnYes");
+        TapTwice("btnYes");
         Until("three have joined", () => Cards == before + 3);
         Check("the first pick among them", Server.With(Club, club => club.Lineup.Find(pick) is not null));
         for (int i = 0; i < 3; i++)
@@ -196,15 +196,11 @@ public sealed class ScoutingWalk : Walk
         Until("live packs are there", () => Shown("textureBg") != null);
         Node Single() => Stage.Root.All<ScoutPlayerPackageLive>(false)[0].Node;
         Do("take the free one", () => Single().Send("OnClick"));
-        Server.With(Club, club =>
-        {
-            LivePacks.Free(club).Take(club);
-            return true;
-        });
-        Transport.Instead.Enqueue(null);                        // the server has given it, but nobody hears of that
-        Tap("btnYes");
-        Back();
+        TapTwice("btnYes");
+        Until("it lies there all the same", () => Shown("goBtnOk") != null);
+        Tap("goBtnOk");
         Until("it is called free no more", () => Single().Find("switchPrice")!.Get<KivSwitch>()!.Case == "AP");
+        Check("only one came", Cards == ++before);
         Do("buy one", () => Single().Send("OnClick"));
         Tap("btnYes");
         Until("a card came", () => Cards == before + 1);

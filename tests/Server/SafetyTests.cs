@@ -207,8 +207,13 @@ public class SafetyTests
         int Cash() => host.Server.Look(host.Club, club => club.Count(Good.Cash));
         host.Server.With(host.Club, club => club.Pay(new Good(Good.Cash, 1000)));
         int before = Cash();
-        Assert.Contains("SUCCESS", await new HttpTransport(TimeSpan.FromMinutes(1), "key").Send($"http://{line.LocalEndpoint}/neokaz/api/items/401/buy", new() { { "cnt", 1 } }, host.Token));
+        HttpTransport transport = new(TimeSpan.FromMinutes(1), "key");
+        Form form = new() { { "cnt", 1 } };
+        Assert.Contains("SUCCESS", await transport.Send($"http://{line.LocalEndpoint}/neokaz/api/items/401/buy", form, host.Token));
         int price = before - Cash();
+        host.Clock.Advance(TimeSpan.FromHours(1));                              // until the player has it sent again
+        Assert.Contains($"\"time\":{host.Clock.Now},", await transport.Send(host.Server.ApiAddress + "/items/401/buy", form, host.Token));
+        Assert.Equal(price, before - Cash());
         await host.Post("/items/401/buy", ("cnt", "1"));
         Assert.Equal((true, price), (price > 0, before - price - Cash()));
     }

@@ -25,11 +25,16 @@ public abstract partial class Walk
         return false;
     });
 
-    /// <summary>Taps a button whose request gets no answer, and has it sent again.</summary>
+    /// <summary>Taps a button whose answer gets lost, and has the request sent again.</summary>
     protected void TapTwice(string button)
     {
-        Transport.Instead.Enqueue(null);
+        Transport.Instead.Enqueue(WalkTransport.Lost);
         Tap(button);
+        SendAgain();
+    }
+
+    protected void SendAgain()
+    {
         Until("nobody answers", () => Stage.Root.GetBelow<ServerErrorPopup>() != null);
         Do("try again", () => Stage.Root.GetBelow<ServerErrorPopup>()!.onRetryBtnClick());
     }

@@ -32,7 +32,7 @@ public static partial class KivNetAPI
     public static void GetWishPlayers(Component? handler, SuccessCallback? success) => Get("/playerAlbum/wishPlayers", handler, success);
 
     public static void ReceivePlayerAlbumReward(Component? handler, SuccessCallback? success, ErrorCallback? error, string teamCode, int year) =>
-        Post($"/playerAlbum/{teamCode}/{year}/reward", handler, success, error);
+        Claim($"/playerAlbum/{teamCode}/{year}/reward", handler, success, error);
 
     public static void SetWish(Component? handler, int playerId, bool isWish, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/playerAlbum/{playerId}/wish", new() { { "wish", isWish } }, handler, success, error);
@@ -44,7 +44,7 @@ public static partial class KivNetAPI
         Post($"/classicPlayerAlbum/{playerId}/scout", new() { { "wish", isWish } }, handler, success, error);
 
     public static void PreviewScoutPlayer(Component? handler, int packId, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post($"/previewScout/packs/{packId}", handler, success, error);
+        Claim($"/previewScout/packs/{packId}", handler, success, error);
 
     public static void RescoutPlayer(Component? handler, int playerId, bool isWish, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/playerAlbum/{playerId}/rescout", new() { { "wish", isWish } }, handler, success, error);
@@ -65,7 +65,7 @@ public static partial class KivNetAPI
         Get($"/previewScout/album/{year}/{teamCode}", handler, success, error);
 
     public static void GetPreviewAlbumReward(Component? handler, int year, string teamCode, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post($"/previewScout/album/{year}/{teamCode}/reward", new() { { "year", year }, { "teamCode", teamCode } }, handler, success, error);
+        Claim($"/previewScout/album/{year}/{teamCode}/reward", new() { { "year", year }, { "teamCode", teamCode } }, handler, success, error);
 
     public static void GetPreviewScoutAlbumCollecting(Component? handler, int year, SuccessCallback? success, ErrorCallback? error = null) =>
         Get($"/previewScout/album/{year}/collectingStatus", handler, success, error);

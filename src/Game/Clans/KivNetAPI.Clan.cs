@@ -97,7 +97,7 @@ public static partial class KivNetAPI
     public static void GetCvCLeaderboard(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/cvc/leaderboard", handler, success, error);
 
-    public static void ReceiveClanActivityReward(Component? handler, SuccessCallback? success) => Post("/clan/activity/reward", handler, success);
+    public static void ReceiveClanActivityReward(Component? handler, SuccessCallback? success) => Claim("/clan/activity/reward", handler, success);
 
     public static void LeaveClan(Component? handler, SuccessCallback? success) => Post("/clan/leave", handler, success);
 

@@ -53,16 +53,16 @@ public static partial class KivNetAPI
     public static void GetPostBox(Component? handler, SuccessCallback? success) => Get("/mailBox", handler, success);
 
     public static void ReceiveGift(Component? handler, int teamGiftId, string option, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post($"/gifts/{teamGiftId}", new() { { "teamGiftId", teamGiftId }, { "option", option } }, handler, success, error);
+        Claim($"/gifts/{teamGiftId}", new() { { "teamGiftId", teamGiftId }, { "option", option } }, handler, success, error);
 
     public static void RecvPostBoxReward(Component? handler, int teamMailId, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post($"/mailBox/{teamMailId}", handler, success, error);
+        Claim($"/mailBox/{teamMailId}", handler, success, error);
 
     public static void RecvAllPostBoxReward(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post("/mailBox/@all", handler, success, error);
+        Claim("/mailBox/@all", handler, success, error);
 
     public static void ReceiveAllGifts(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post("/gifts/@all", handler, success, error);
+        Claim("/gifts/@all", handler, success, error);
 
     public static void ReceiveNuAttendanceReward(Component? handler, SuccessCallback? success) => Post("/attendance/reward/nu", handler, success);
 
@@ -73,7 +73,7 @@ public static partial class KivNetAPI
     public static void GetInfoSpecialAttendances(Component? handler, SuccessCallback? success) => Get("/specialAttendances", handler, success);
 
     public static void GetRewardSpecialAttendances(Component? handler, int attendanceID, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post($"/specialAttendances/{attendanceID}", handler, success, error);
+        Claim($"/specialAttendances/{attendanceID}", handler, success, error);
 
     public static void GetEnergyInfo(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/teams/@me/refill/energy", handler, success, error);

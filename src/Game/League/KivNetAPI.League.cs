@@ -32,7 +32,7 @@ public static partial class KivNetAPI
         Get("/leagues/@current/ranks", handler, success, error);
 
     public static void ReceiveLeagueTitleHolderReward(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post("/leagues/@current/reward/titleholder", handler, success, error);
+        Claim("/leagues/@current/reward/titleholder", handler, success, error);
 
     /// <summary>The years only decide whether there is a form.</summary>
     public static void ReceiveLeagueReward(Component? handler,
@@ -40,7 +40,7 @@ public static partial class KivNetAPI
     {
         var form = yOption is null && lOption is null ? null : new Form();
         if (lOption is not null) form!.Add("itemOptNo", lOption.reportOption == 1 ? 1 : 2);
-        Post("/leagues/@current/reward", form, handler, success, error);
+        Claim("/leagues/@current/reward", form, handler, success, error);
     }
 
     public static void RenewLeague(Component? handler, bool useTicket, SuccessCallback? success, ErrorCallback? error = null) =>

@@ -2,9 +2,11 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The fields that a request carries, in their order.</summary>
+/// <summary>The fields that a request carries, in their order. Sent again, it is the same request: the server does it once, and answers each time.</summary>
 public sealed class Form : List<KeyValuePair<string, string>>
 {
+    public readonly string Number = Guid.NewGuid().ToString("N");
+
     public void Add(string name, string? value) => Add(new(name, value ?? ""));
     public void Add(string name, int value) => Add(name, value.ToString(CultureInfo.InvariantCulture));
     public void Add(string name, bool value) => Add(name, value ? "true" : "false");

@@ -12,12 +12,12 @@ public sealed class HttpTransport(TimeSpan timeOut, string clientKey = "") : ITr
     public Task<string> Send(string url, Form? form, string token)
     {
         Stage.Log(url);
-        return Task.Run(() => clientKey == "" ? Exchange(url, form, token, "") : Insist(url, form, token));
+        var number = form?.Number ?? Guid.NewGuid().ToString("N");
+        return Task.Run(() => clientKey == "" ? Exchange(url, form, token, number) : Insist(url, form, token, number));
     }
 
-    async Task<string> Insist(string url, Form? form, string token)
+    async Task<string> Insist(string url, Form? form, string token, string number)
     {
-        var number = Guid.NewGuid().ToString("N");
         try
         {
             return await Exchange(url, form, token, number);
@@ -35,7 +35,7 @@ public sealed class HttpTransport(TimeSpan timeOut, string clientKey = "") : ITr
         if (form is not null) request.Content = new FormUrlEncodedContent(form);
         request.Headers.Add(KivNet.sessionTokenKey, token);
         if (clientKey != "") request.Headers.Add("clientKey", clientKey);
-        if (number != "") request.Headers.Add("requestNumber", number);
+        request.Headers.Add("requestNumber", number);
         try
         {
             using var answer = await Web.Client.SendAsync(request, limit.Token);

@@ -73,11 +73,13 @@ public static partial class KivNet
         if (!PrimitiveUtils.IsNullOrEmpty(mpbToken)) Now.SessionToken = mpbToken;
     }
 
+    internal static Form NoFields => new() { { "empty", "0" } };
+
     /// <summary>Brings the text of the answer from its first brace on, or NoAnswer.</summary>
     public static async Task<string> Query(string cmd, Form? form, HttpMethod httpMethod)
     {
         var url = cmd == DeepLinkServerUrl ? cmd : API_SERVER + cmd;
-        form = httpMethod == HttpMethod.HttpMethodGet ? null : form ?? new() { { "empty", "0" } };
+        form = httpMethod == HttpMethod.HttpMethodGet ? null : form ?? NoFields;
         Indicator.Instance.show();
         try
         {

@@ -46,5 +46,5 @@ public static partial class KivNetAPI
         Get($"/live/leaderboards/{rankType}?page={page}", handler, success, error);
 
     public static void PostDailyPickLeaderboardReward(Component? handler, string rankType, SuccessCallback? success) =>
-        Post($"/live/leaderboards/{rankType}/reward", handler, success);
+        Claim($"/live/leaderboards/{rankType}/reward", handler, success);
 }

@@ -5,7 +5,7 @@ public static partial class KivNetAPI
 {
     public static void RecvSpecialScoutMileageReward(Component? handler,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
-        Post("/specialScoutingReport/mileage", handler, success, error, onMsg);
+        ClaimAsync("/specialScoutingReport/mileage", null, handler, success, error, onMsg).Forget(handler);
 
     public static void GetScoutInfo(Component? handler, SuccessCallback? success) => Get("/scout", handler, success);
 
@@ -93,7 +93,7 @@ public static partial class KivNetAPI
         Post($"/drafts/{draftId}/{packCode}/refresh", handler, success, error);
 
     public static void GetPremiumDraftBuy(Component? handler, int draftId, string packCode, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post($"/drafts/{draftId}/{packCode}/buy", handler, success, error);
+        Claim($"/drafts/{draftId}/{packCode}/buy", handler, success, error);
 
     /// <summary>Whoever pays in cash names no item.</summary>
     public static void SetPremiumDraftFirstPick(Component? handler, int draftId, string packCode, string itemAttrCode, string playerId,

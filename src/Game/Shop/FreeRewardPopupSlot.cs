@@ -54,7 +54,7 @@ public sealed class FreeRewardPopupSlot : Component
         AdManager.ShowAd(() =>
         {
             isWatched = true;
-            KivNetAPI.Repeat(this, () => KivNetAPI.Watch(Rest, () => KivNetAPI.FreeReward(this, m_reward.rewardId, m_dateId, ProcessFreeReward, ProcessError)));
+            KivNetAPI.Watch(Rest, () => KivNetAPI.FreeReward(this, m_reward.rewardId, m_dateId, ProcessFreeReward, ProcessError));
         }, () =>
         {
             if (!isWatched) Rest();             // else the next day is asked for once this one has paid

@@ -38,13 +38,13 @@ public static partial class KivNetAPI
         Post("/tournament/strategy", new() { { "strategy", strategy } }, handler, success, error);
 
     public static void ReceiveTournamentReward(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post("/tournament/reward", new() { { "itemOptNo", "1" } }, handler, success, error);
+        Claim("/tournament/reward", new() { { "itemOptNo", "1" } }, handler, success, error);
 
     public static void ReceiveTournamentReward(Component? handler, SuccessCallback? success, ErrorCallback? error, YearSelectOption? option) =>
-        Post("/tournament/reward", new() { { "itemOptNo", "1" } }, handler, success, error);
+        Claim("/tournament/reward", new() { { "itemOptNo", "1" } }, handler, success, error);
 
     public static void ReceiveTournamentPollReward(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post("/tournament/pollReward", handler, success, error);
+        Claim("/tournament/pollReward", handler, success, error);
 
     public static void GetTournamentWinners(Component? handler, SuccessCallback? success) => Get("/tournament/winners", handler, success);
 

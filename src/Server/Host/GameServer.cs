@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Globalization;
 using System.Net;
 using System.Reflection;
 using System.Security.Cryptography;
@@ -153,9 +154,17 @@ public sealed class GameServer : IAsyncDisposable
     byte[] Answer(Request request, string number)
     {
         if (number == "") return Answer(request);
-        if (answered.Find(a => a.Number == number).Text is { } before) return before;
+        if (answered.Find(a => a.Number == number).Text is { } before) return AsOfNow(before);
         var text = Answer(request);
         answered.Remember((number, text), MostAnswered);
+        return text;
+    }
+
+    // The player may have waited for long before he asked again, and the client follows the answer's clock.
+    byte[] AsOfNow(byte[] text)
+    {
+        var name = "\"time\":"u8;
+        if (text.AsSpan().IndexOf(name) is >= 0 and var at) Clock.Now.TryFormat(text.AsSpan(at + name.Length), out _, default, CultureInfo.InvariantCulture);
         return text;
     }
 

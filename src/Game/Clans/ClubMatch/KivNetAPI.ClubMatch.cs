@@ -32,10 +32,10 @@ public static partial class KivNetAPI
         Post("/clanWar/proceed", handler, success, error);
 
     public static void PostClanWarGetReward(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post("/clanWar/reward", handler, success, error);
+        Claim("/clanWar/reward", handler, success, error);
 
     public static void PostClanWarGetBadge(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post("/clanWar/badge", handler, success, error);
+        Claim("/clanWar/badge", handler, success, error);
 
     public static void GetClanWarLeaderboards(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/clanWar/leaderboards", handler, success, error);

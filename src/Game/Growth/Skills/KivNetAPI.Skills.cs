@@ -4,7 +4,7 @@ namespace Game;
 public static partial class KivNetAPI
 {
     public static void GetSkillMileageReward(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post("/skillMileage/reward", new Form(), handler, success, error);
+        Claim("/skillMileage/reward", new Form(), handler, success, error);
 
     public static void ChangeSkill(Component? handler, int playerId, int no, int ticketNo, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/roster/{playerId}/skills/{no}", new() { { "ticketNo", ticketNo } }, handler, success, error);
