@@ -54,7 +54,8 @@ public sealed class BackTests : SceneTest
     [InlineData(new[] { MAIN, LEAGUE_START }, NEWS, new[] { MAIN, LEAGUE_MAIN, NEWS })]
     [InlineData(new[] { MAIN, LEAGUE_MAIN, LEAGUE_SCHEDULE }, SHOP_MAIN, new[] { MAIN, SHOP_MAIN })]
     [InlineData(new[] { MAIN, LEAGUE_RESULT }, LEAGUE_START, new[] { MAIN, LEAGUE_START })]
-    [InlineData(new[] { MAIN, TOURNAMENT_ROUND, OTHER_TEAMINFO }, TOURNAMENT_ROUND, new[] { MAIN, TOURNAMENT_ROUND, OTHER_TEAMINFO })]
+    [InlineData(new[] { MAIN, TOURNAMENT_APPLY, TOURNAMENT_ROUND, NEWS_TOURNAMENT, RESULT }, TOURNAMENT_ROUND, new[] { MAIN, TOURNAMENT_APPLY, TOURNAMENT_ROUND })]
+    [InlineData(new[] { MAIN, TOURNAMENT_APPLY, TOURNAMENT_FINAL, NEWS_TOURNAMENT, RESULT }, TOURNAMENT_RESULT, new[] { MAIN, TOURNAMENT_APPLY, TOURNAMENT_RESULT })]
     public void Each_screen_has_its_place_on_the_way_back(LAYER_TYPE[] before, LAYER_TYPE opened, LAYER_TYPE[] after)
     {
         Pass(before);

@@ -91,6 +91,13 @@ public sealed class LayerBackHelper : SingletonBehaviour<LayerBackHelper>
         if (removeType == REMOVE_TYPE.LAYER_CHANGE_HELPER && _listLayerChangeHelper.Count > 0) _listLayerChangeHelper.RemoveAt(_listLayerChangeHelper.Count - 1);
     }
 
+    /// <summary>Takes an earlier state of a screen off the way back, with all that was opened from there.</summary>
+    public void RemoveSince(LAYER_TYPE layerType)
+    {
+        int first = _listLayerType.FindIndex(t => LayerTypeUtils.AreStatesOfOne(t, layerType));
+        while (first >= 0 && first < _listLayerType.Count) RemoveLast(GetFromLayer() == OfHelper ? REMOVE_TYPE.LAYER_CHANGE_HELPER : REMOVE_TYPE.LAYER_TYPE, true);
+    }
+
     // ---- moving back
 
     public void SetGoingBack(bool isGoingBack) => _isGoingBack = isGoingBack;

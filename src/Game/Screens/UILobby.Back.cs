@@ -25,7 +25,7 @@ public sealed partial class UILobby
                 back.Add(LEAGUE_MAIN);
                 break;
             case LEAGUE_START when back.GetFromLayer() == LEAGUE_RESULT: back.RemoveLast(LayerBackHelper.REMOVE_TYPE.LAYER_TYPE, false); break;
-            case TOURNAMENT_ROUND or TOURNAMENT_FINAL when back.IsContains(layerType): return;
+            case >= TOURNAMENT_ROUND and <= TOURNAMENT_RESULT: back.RemoveSince(layerType); break;         // such as the news that led to a game
             case CLAN_INFO_MAIN: ClanManagementLayer.Forget(); break;                // who handed the clan over may not return there
             case FRIEND_MAIN: back.RemoveAllAnyCase(FRIEND_MAIN); break;
             case >= FRIEND_LEAGUE_LIST and <= FRIEND_LEAGUE_RESULT: ForgetFriendLeague(); break;
