@@ -43,9 +43,16 @@ public sealed class ShopWalk : Walk
 
         Visit("btnCash", LAYER_TYPE.SHOP_CASH);
         int cash = GameContext.getCash();
+        Do("an earlier purchase waits in the store", () => StorePurchases.Instance.Add(StorePurchase.Make(GameContext.Instance.getUserId(), "", new()
+        {
+            ["orderId"] = "earlier", ["packageName"] = CsConfig.APP_ID, ["productId"] = "cash_100", ["quantity"] = 1, ["currency"] = "USD", ["micros"] = 990_000,
+        })));
         Pay(() => First("btnBuy"));
+        Pass(1);
+        Check("cash arrives with the bonus of the first time", Shown("Label_First") != null && GameContext.getCash() == cash + 200);
         Tap("btnOk");
-        Until("cash arrives with the bonus of the first time", () => GameContext.getCash() == cash + 200);
+        Until("then the earlier one does", () => Shown("btnOk") != null && GameContext.getCash() == cash + 300);
+        Tap("btnOk");
         Back();
 
         Visit("listBtnEZone", LAYER_TYPE.SHOP_EZONE);

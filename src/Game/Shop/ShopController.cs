@@ -32,7 +32,7 @@ public sealed class ShopController : Component
     {
         Store.iapStoreStart();
         Store.iapRestoreItem();
-        Store.setSuccessBuyCallback(OnInAppBuySuccess);
+        Store.setSuccessBuyCallback(OnStoreSuccess);
         Store.setFailBuyCallback(OnInAppBuyFail);
         GameContext.Instance.PreventAuthRefresh(this);
     }
@@ -125,6 +125,12 @@ public sealed class ShopController : Component
     }
 
     // ---- after it
+
+    // What was paid before waits on a page until the player has seen what came just now: its own popup would take that one's place.
+    void OnStoreSuccess()
+    {
+        if (Popup.Instance.IsPopupActivating() && Node.Get<CommonLayer>() is var page && page != null) page.WhenFree(OnInAppBuySuccess); else OnInAppBuySuccess();
+    }
 
     void OnInAppBuySuccess()
     {
