@@ -174,6 +174,10 @@ public sealed class GrowthWalk : Walk
         TapKey("honours", "radioTab", "3");
         TapKey("awards", "subTabRadio", "award");
         Check("his golden glove is there", Stage.Root.All<TraitSlot>(false).Any(t => t.Trait.IsAward()));
+        Tap("goAp");
+        Until("the shop is open", () => IsShown(LAYER_TYPE.SHOP_TEAM));
+        Back();
+        Until("the glove is still chosen", () => Stage.Root.All<TraitSlot>(false).Any(t => t.Trait.IsAward()));
         TapKey("training again", "radioTab", "1");
         TapKey("honours again", "radioTab", "3");
         Check("they begin with his records", Stage.Root.All<TraitSlot>(false).All(t => !t.Trait.IsAward()));

@@ -26,7 +26,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     public PlayerListLayer? PlayerListLayer { get; private set; }
     /// <summary>Who stood in the list that he came from, once he is back from further on.</summary>
     internal int[]? Listed { get; set; }
-    /// <summary>What he was at, once he is back from further on: the rating whose lamps he trained, or the points he had placed.</summary>
+    /// <summary>What he was at, once he is back from further on: the rating whose lamps he trained, the points he had placed, or the record he had chosen.</summary>
     internal object? Work { get; set; }
     /// <summary>Whose games the player chose to see; none until he did.</summary>
     internal bool? ShowsLadder { get; private set; }
@@ -207,6 +207,7 @@ public sealed class PlayerProfileLayer : CommonLayer
         StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, page);              // for the way back
         if (page != PANEL_TYPE.POTENTIAL) StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(int));
         if (page != PANEL_TYPE.TRAINING) StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(PlacedPoints));
+        if (page != PANEL_TYPE.RECORD) StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(MetaTrait));
         leadsToPoints = page == PANEL_TYPE.TRAINING || leadsToPoints && page == PANEL_TYPE.INFO;
         m_radioTab.SetToggle((int)page);
         m_btnPrevious.Active = m_btnNext.Active = Neighbour(1) is not null;

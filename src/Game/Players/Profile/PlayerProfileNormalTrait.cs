@@ -14,21 +14,32 @@ public sealed class PlayerProfileNormalTrait : Component
     PlayerProfileLayer layer = null!;
     MetaTrait? selected;
     bool isOnAwards;
+    int shownId;
 
     TeamPlayer Card => layer.CurrentPlayer;
     bool ShowsAwards => m_subTabRadio != null && m_subTabRadio.PressedButtonKey == Awards;
 
-    /// <summary>Begins with the first of his records, or of his awards if he has nothing else.</summary>
+    protected override void OnDisable() => shownId = 0;     // each visit begins anew
+
+    /// <summary>Begins with the record he was at further on, else with the first of his records, or of his awards if he has nothing else.</summary>
     public void SetInfo(PlayerProfileLayer layer)
     {
         this.layer = layer;
-        if (m_subTabRadio != null) m_subTabRadio.SetToggle(Card.GetRecordList().Exists(t => !t.IsAward()) ? 0 : 1);
-        ShowTab();
+        if (shownId == Card.playerId)
+        {
+            Fill();
+            return;
+        }
+        shownId = Card.playerId;
+        var kept = layer.Work as MetaTrait;
+        layer.Work = null;
+        if (m_subTabRadio != null) m_subTabRadio.SetToggle(kept?.IsAward() ?? !Card.GetRecordList().Exists(t => !t.IsAward()) ? 1 : 0);
+        ShowTab(kept);
     }
 
-    void ShowTab()
+    void ShowTab(MetaTrait? chosen = null)
     {
-        (isOnAwards, selected) = (ShowsAwards, null);
+        (isOnAwards, selected) = (ShowsAwards, chosen);
         Fill();
         m_grid.scrollView!.ResetPosition();
     }
@@ -49,6 +60,8 @@ public sealed class PlayerProfileNormalTrait : Component
     void Select(MetaTrait? trait)
     {
         selected = trait;
+        StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(MetaTrait));
+        if (trait is not null) StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, trait);          // for the way back
         foreach (var cell in m_grid.CellListData!) if (cell.Node.Active) cell.Node.Get<KivToggleButton>()!.SetState(((TraitSlot)cell).Trait == trait);
         m_selectedTraitInfo.Node.Active = trait is not null;
         if (trait is not null) m_selectedTraitInfo.SetInfo(trait, Card, Card.IsActive(trait), SelectedTraitInfo.UseType.PLAYER_PROFILE_LAYER);
