@@ -91,6 +91,11 @@ public sealed class ShopWalk : Walk
             else if (Popup.Instance.IsPopupActivating()) Stage.Keyboard.Press(Key.Escape);
             return false;
         });
+        Tap("btnPurchase");
+        Do("no answer comes", () => Transport.Instead.Enqueue(null));
+        Tap("btnYes");
+        Until("it can be tried again", () => Popup.Instance.GetCntPopupList() == 2);
+        Do("not now", () => Stage.Keyboard.Press(Key.Escape));
         Tap("btnClose");
         Do("the back key leaves it for good", () => Stage.Keyboard.Press(Key.Escape));
         Check("it doesn't come again", Popup.Instance.GetCntPopupList() == 0 || Popup.Instance.GetTopMost()!.GetBelow<NPUPopup>() == null);

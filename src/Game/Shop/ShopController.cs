@@ -105,12 +105,18 @@ public sealed class ShopController : Component
     void CheckBuyable(Product product)
     {
         if (product.info is { endDate: > 0 and var end } && (long)end < GameData.Instance.ServerTime) KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Shop_Common_001);
-        else KivNetAPI.CheckProductBuyable(this, product.productId, data =>
+        else Send(() => KivNetAPI.CheckProductBuyable(this, product.productId, data =>
         {
             if (JsonUtils.GetBool(data, "buyable")) Store.requestBuyItem(product.productId);
             else if (JsonUtils.GetBool(data, "rationed")) TellRation(product, JsonUtils.GetULong(data, "rationEndDate"));
             else KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Shop_Common_001);
-        });
+        }));
+    }
+
+    // A page sees to a lost answer itself. An offer in a popup would be gone with it.
+    void Send(Action request)
+    {
+        if (Node.Get<CommonLayer>() != null) request(); else KivNetAPI.Repeat(this, request);
     }
 
     /// <summary>The week's share has no room for it.</summary>
@@ -137,7 +143,7 @@ public sealed class ShopController : Component
         if (Store.getBuyProductInfo() is { ProductId: not "" } paid)
         {
             _posted = paid;
-            KivNetAPI.BuyProduct(this, paid.ProductId, paid.Receipt, paid.Signature, data => ProcessProductBuy(paid, data), (code, values) => ProcessProductBuyError(paid, code, values));
+            Send(() => KivNetAPI.BuyProduct(this, paid.ProductId, paid.Receipt, paid.Signature, data => ProcessProductBuy(paid, data), (code, values) => ProcessProductBuyError(paid, code, values)));
         }
         Indicator.Instance.hide();
     }
