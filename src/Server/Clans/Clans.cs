@@ -129,7 +129,7 @@ static class Clans
         var homes = server.Tables.Read<HomeTable>("clans").Clans;
         var luck = new Luck(server.Seed);
         var managers = luck.Deal(Managers.Clubs(server), int.MaxValue);
-        int[] strengths = [.. homes.Select((_, i) => Math.Max(weakest + i, ComputerClubs.Strongest - apart * (homes.Length - i)))];
+        int[] strengths = [.. homes.Select((_, i) => Math.Max(weakest + i, ComputerClubs.Strongest - apart * (homes.Length - 1 - i)))];
         int level = server.Shared.Get<ManagerLevel>().Overall, first = Math.Clamp(strengths.Count(s => s < level) - lively / 2, 0, homes.Length - lively);
         world.Seen = now;
         for (int i = 0; i < homes.Length; i++)
