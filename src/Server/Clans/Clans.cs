@@ -4,7 +4,7 @@ namespace Server;
 static class Clans
 {
     public const int LeastMembers = 12;
-    const int weakest = 52, mostMembers = 15, lively = 3, apart = 3, age = 370;         // days, more than all seasons that are remembered
+    const int weakest = 52, mostMembers = 15, lively = 3, age = 370;         // days, more than all seasons that are remembered
     const double clearlyStronger = 1.03;         // as on the ladder
 
     public static ClanTable Table(GameServer server) => server.Tables.Read<ClanTable>("clan");
@@ -121,23 +121,21 @@ static class Clans
 
     // ---- the first ones
 
-    // Each a little stronger than the one before, and the best ones more, so that some of the country's best clubs belong to them.
-    // The managers whom one gets to know have gathered where a new player looks first.
+    // Each a little stronger than the one before. The managers whom one gets to know have gathered where a new player looks first.
     static void Make(GameServer server, ClanWorld world)
     {
         long now = server.Clock.Now;
         var homes = server.Tables.Read<HomeTable>("clans").Clans;
         var luck = new Luck(server.Seed);
         var managers = luck.Deal(Managers.Clubs(server), int.MaxValue);
-        int[] strengths = [.. homes.Select((_, i) => Math.Max(weakest + i, ComputerClubs.Strongest - apart * (homes.Length - 1 - i)))];
-        int level = server.Shared.Get<ManagerLevel>().Overall, first = Math.Clamp(strengths.Count(s => s < level) - lively / 2, 0, homes.Length - lively);
+        int level = server.Shared.Get<ManagerLevel>().Overall - weakest, first = Math.Clamp(level - lively / 2, 0, homes.Length - lively);
         world.Seen = now;
         for (int i = 0; i < homes.Length; i++)
         {
             var home = homes[i * 7 % homes.Length];
             var clan = new Clan
             {
-                Id = ++world.LastId, Name = home.Name, Greeting = home.Greeting, Busy = home.Busy, Strength = strengths[i], Stadium = 1 + i % Texts(server).Stadiums.Length,
+                Id = ++world.LastId, Name = home.Name, Greeting = home.Greeting, Busy = home.Busy, Strength = weakest + i, Stadium = 1 + i % Texts(server).Stadiums.Length,
                 Immediate = i % 2 == first % 2, Founded = now - (age + luck.Next(300)) * ServerClock.OneDay, Matches = new() { Point = ClanRewards.FirstMatchPoint },
             };
             var clubs = i >= first && i < first + lively
