@@ -207,9 +207,9 @@ public class LadderTests
         var game = await host.Get("/ladders/@current/result");
         Assert.Equal((int)match["homeRoster"]!["spIds"]![(int)match["homeRoster"]!["nextSpNo"]!]!, (int)game["gameResult"]!["homePitcherIds"]![0]!);
         await host.Crash();
-        Assert.Equal((true, before, false), await Told());
         static int Points(JsonNode answer) => (int)answer["team"]!["ap"]!;
         Assert.Equal(Points(again), Points(await host.LogIn("4711471147114711")));                       // its pay would tell its end
+        Assert.Equal((true, before, false), await Told());
         Assert.Equal(game["gameResult"]!.ToJsonString(), (await host.Get("/ladders/@current/result"))["gameResult"]!.ToJsonString());
         var shown = await host.Get("/ladders/@current");
         Assert.Equal(Points(game), Points(shown));
