@@ -166,14 +166,30 @@ public sealed class TrainingWalk : Walk
     void WearEquipment()
     {
         int before = GameContext.Instance.GetRoster().GetOverall();
-        Do("to the equipment", () => LinkController.Instance.SetInfo(LinkController.LINK_EQUIPMENT, LinkController.CALL_BACK_TYPE.NONE));
-        Until("the equipment is there", () => Stage.Root.All<InventorySlotDummy>(false).Any());
-        for (int i = 0; i < 3; i++) Tap("a piece", () => Stage.Root.All<EquipHasItemSlots>(false).First().Node.All<InventorySlotDummy>(false).First().Node);
+        OpenEquipment();
+        int spare = Spare().Count();
+        PutOn();
+        Check("a piece is tried on", Spare().Count() < spare);
+        Tap("btnShop");
+        Tap("btnHome");
+        GoHome("he has gone home from the shop");
+        OpenEquipment();
+        Check("it isn't worn", Spare().Count() == spare);
+        for (int i = 0; i < 3; i++) PutOn();
         TapTwice("btnConfirm");
         Until("it is worn", () => Popup.Instance.GetCntPopupList() == 0);
         Check("the club is better by what the server says", GameContext.Instance.GetRoster().GetOverall() > before
             && GameContext.Instance.GetRoster().itemBufStats.contact == Server.With(Club, club => club.Lineup.Equipment[0]));
         GoHome("all is done");
+
+        void OpenEquipment()
+        {
+            Do("to the equipment", () => LinkController.Instance.SetInfo(LinkController.LINK_EQUIPMENT, LinkController.CALL_BACK_TYPE.NONE));
+            Until("the equipment is there", () => Stage.Root.All<InventorySlotDummy>(false).Any());
+        }
+
+        IEnumerable<InventorySlotDummy> Spare() => Stage.Root.All<EquipHasItemSlots>(false).First().Node.All<InventorySlotDummy>(false);
+        void PutOn() => Tap("a piece", () => Spare().First().Node);
     }
 
     void ExchangeRecords()

@@ -13,11 +13,8 @@ public sealed class EquipItemPopupVer2 : UIPopup
 
     static TeamRoster Roster => GameContext.Instance.GetRoster();
 
-    /// <summary>What was tried on before a look at the shop.</summary>
-    sealed class Tried
-    {
-        public List<string>? Codes;
-    }
+    /// <summary>What was tried on before a look at the shop. Whoever doesn't come straight back from there begins with what is worn.</summary>
+    sealed record Tried(List<string> Codes);
 
     public static void create(Inventory inventory, Action<TeamRoster>? refreshRoster, bool bAutoClose, bool isAccumulate) =>
         Open<EquipItemPopupVer2>("equipItemPopup_ver2", false).SetInfo(inventory, refreshRoster);
@@ -38,9 +35,8 @@ public sealed class EquipItemPopupVer2 : UIPopup
 
     void TryAgain()
     {
-        var tried = Stage.Current.One<Tried>();
-        if (tried.Codes is not { } codes) return;
-        tried.Codes = null;
+        if (StackContext2.Instance.FindParam(LAYER_TYPE.ROSTER, typeof(Tried)) is not Tried { Codes: var codes }) return;
+        StackContext2.Instance.DelParam(LAYER_TYPE.ROSTER, typeof(Tried));
         foreach (var category in Inventory.g_invenCategories)
             if (_inventory.getUseItem(category) is { } worn && !codes.Contains(worn.itemAttrCode)) _inventory.resetItem(worn);
         foreach (var item in _inventory.Items.Where(i => codes.Contains(i.itemAttrCode) && _inventory.getUseItem(i.category) is null).ToList()) _inventory.useItem(item);
@@ -97,7 +93,7 @@ public sealed class EquipItemPopupVer2 : UIPopup
         KivNetAPI.GetShop(this, data =>
         {
             if (KivUtils.GetCurrLayer() is DefaultRosterLayer screen) screen.OpenEquipmentNextTime();
-            Stage.Current.One<Tried>().Codes = _inventory.getUseItems();
+            StackContext2.Instance.PushParam(LAYER_TYPE.ROSTER, new Tried(_inventory.getUseItems()));
             UILobby.KeepShop(data);
             UILobby.Instance.gotoShopEquipment(data);
             Popup.Instance.HideAll();
