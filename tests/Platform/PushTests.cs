@@ -176,6 +176,20 @@ public sealed class PushTests : SceneTest
         Assert.Equal("", Shown());
     }
 
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(4, false)]
+    public void A_notice_that_had_to_wait_comes_only_if_it_is_still_true(int energy, bool comes)
+    {
+        GameData.Instance.ServerTime = Now;
+        var popup = GameContent.Show("commonOKPopup");
+        NoticeBell.Instance.Show(new(PushManager.LOCAL_PUSH_ENERGY_ID, "Game", "full", 0));
+        GameContext.Instance.SetTeam(new() { badgeCode = "BAL", energy = { currCnt = energy, maxCnt = 5, period = 1800, time = energy == 5 ? 0 : (ulong)Now } });
+        popup.Destroy();
+        Run(1);
+        Assert.Equal(comes, stage.Root.GetBelow<NoticeBanner>() != null);
+    }
+
     [Fact]
     public void No_notice_lies_over_the_coach_a_popup_or_a_game()
     {

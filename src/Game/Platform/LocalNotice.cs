@@ -6,6 +6,16 @@ public sealed record LocalNotice(int Id, string Title, string Message, long Due)
     /// <summary>The number of all that tell of a medal; nobody has ordered them.</summary>
     public const int Honour = 0;
 
-    /// <summary>What is full or ready is so later on, too; a tournament's entry has opened or closed meanwhile.</summary>
-    public bool IsOver(long now) => Id == PushManager.LOCAL_PUSH_TOURNAMENT_ID && now - Due >= PushManager.TournamentLead;
+    const long Tolerance = 10_000;              // the clocks of the notices and of the server may differ a little
+
+    /// <summary>Energy and tickets may have been spent meanwhile, and a tournament's entry has opened or closed.</summary>
+    public bool IsOver(long now) => Id switch
+    {
+        PushManager.LOCAL_PUSH_TOURNAMENT_ID => now - Due >= PushManager.TournamentLead,
+        PushManager.LOCAL_PUSH_ENERGY_ID => IsSpent(GameContext.Instance.GetTeam()?.energy),
+        PushManager.LOCAL_PUSH_TICKET_ID => IsSpent(GameContext.Instance.GetTeam()?.ticket),
+        _ => false,
+    };
+
+    static bool IsSpent(Refillable? refill) => refill is not null && (long)refill.getFullRefillTime() > GameData.Instance.ServerTime + Tolerance;
 }

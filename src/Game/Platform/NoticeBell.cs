@@ -27,6 +27,12 @@ public sealed class NoticeBell : SingletonBehaviour<NoticeBell>
         Stage.Current.Device.CallPlayer();
     }
 
+    /// <summary>The player has seen for himself what this notice would tell.</summary>
+    public void Forget(int id)
+    {
+        for (int left = waiting.Count; left > 0; left--) if (waiting.Dequeue() is var notice && notice.Id != id) waiting.Enqueue(notice);
+    }
+
     protected override void OnPause(bool paused) => isPaused = paused;
     protected override void OnFocus(bool focused) => isUnfocused = !focused;
 

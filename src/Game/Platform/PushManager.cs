@@ -112,12 +112,14 @@ public sealed class PushManager : SingletonBehaviour<PushManager>
     public void registerTrainingPush(int idx, ulong time)
     {
         if (!_trainingPushEnabled || idx is < 0 or >= TrainingSlots) return;
-        if (!registerRefillablePush(time, LOCAL_PUSH_TRAINING_SLOT1_ID + idx, GameConstant.localPushTrainingMsg)) unregisterTrainingPush(idx);
+        if (!registerRefillablePush(time, LOCAL_PUSH_TRAINING_SLOT1_ID + idx, GameConstant.localPushTrainingMsg)) pushPlugin.unRegisterLocalpush(LOCAL_PUSH_TRAINING_SLOT1_ID + idx);
     }
 
     public void unregisterTrainingPush(int idx)
     {
-        if (idx is >= 0 and < TrainingSlots) pushPlugin.unRegisterLocalpush(LOCAL_PUSH_TRAINING_SLOT1_ID + idx);
+        if (idx is < 0 or >= TrainingSlots) return;
+        pushPlugin.unRegisterLocalpush(LOCAL_PUSH_TRAINING_SLOT1_ID + idx);
+        NoticeBell.Instance.Forget(LOCAL_PUSH_TRAINING_SLOT1_ID + idx);
     }
 
     public void setTrainingPushEnabled(bool enabled)

@@ -21,6 +21,7 @@ public sealed class ScoutReportNormalLayer : ScoutReportLayer
         if ((long)report.nextRefreshTime > GameData.Instance.ServerTime) m_remainTimer.SetInfo(report.nextRefreshTime, () => WhenFree(Fetch));
         else ShowExpired();
         if (PushManager.Instance is var push && push != null) push.registerScoutReportPush(report.nextRefreshTime);
+        NoticeBell.Instance.Forget(PushManager.LOCAL_PUSH_SR_ID);
         base.ShowReport(data, isSpecial);
     }
 
