@@ -98,6 +98,24 @@ public class TournamentServerTests
     }
 
     [Fact]
+    public async Task A_club_that_has_outgrown_the_country_still_meets_its_equals()
+    {
+        const int strength = 120;
+        var (host, begins) = await Open(0);
+        await using var _ = host;
+        host.Server.With(host.Club, club =>
+        {
+            club.Server.Shared.Get<ManagerLevel>().Overall = strength;
+            club.Server.Clubs.Renew(Managers.Clubs(club.Server));
+            return club.Lineup.HighOverall = strength * Lineup.Places;
+        });
+        await host.Post("/tournament/apply");
+        GoTo(host, begins, 0);
+        Assert.All(host.Server.With(host.Club, club => CupPlay.Of(club).Slots[0].Where(s => s.Club != club.Id).Select(s => host.Server.Clubs.Get(s.Club).Overall).ToList()),
+            o => Assert.InRange(o / (double)Lineup.Places, strength - 6, strength + 8));
+    }
+
+    [Fact]
     public async Task The_bracket_is_shown_where_the_arrows_lead()
     {
         var (host, begins) = await Open(0);

@@ -166,7 +166,7 @@ static class FriendLeagueLife
     {
         for (int far = 0; far < 60; far += 2)
             foreach (int level in far == 0 ? [overall] : new[] { overall - far, overall + far })
-                foreach (int id in luck.Deal(ComputerClubs.Around(level), int.MaxValue)) yield return id;
+                foreach (int id in luck.Deal(far == 0 ? ComputerClubs.About(server, level) : ComputerClubs.Around(level), int.MaxValue)) yield return id;
     }
 
     // ---- games

@@ -104,7 +104,8 @@ static class CupPlay
     {
         var field = Table(club).Of(cup.No);
         int size = 1 << cup.Rounds, wanted = size - (cup.Applied ? 1 : 0), target = club.HighOverall + field.Strength;
-        var near = ComputerClubs.From(target).Select(club.Server.Clubs.Get).Where(c => Fits(c, cup, field)).Take(2 * wanted).OrderBy(c => Math.Abs(c.Overall - target)).ToList();
+        var near = ComputerClubs.About(club.Server, (double)target / Lineup.Places).Union(ComputerClubs.From(target)).Select(club.Server.Clubs.Get)
+            .Where(c => Fits(c, cup, field)).Take(2 * wanted).OrderBy(c => Math.Abs(c.Overall - target)).ToList();
         var ids = near.Where(c => c.Profile.Badge != club.Profile.Badge).DistinctBy(c => c.Profile.Badge).Concat(near).Distinct().Take(wanted).Select(c => c.Id).ToList();
         if (cup.Applied) ids.Add(club.Id);
         ids = club.Luck.Deal(ids, ids.Count);
