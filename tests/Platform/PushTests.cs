@@ -207,9 +207,12 @@ public sealed class PushTests : SceneTest
         popup.Destroy();
         var screen = GameContent.Show("LoginLayer").Get<LoginLayer>()!;
         KivUtils.SetCurrLayer(screen);
-        screen.SetCurrLayerType(LAYER_TYPE.LIVE_TOTAL);
-        Run(1);
-        Assert.Null(stage.Root.GetBelow<NoticeBanner>());
+        foreach (var game in new[] { LAYER_TYPE.LIVE_TOTAL, LAYER_TYPE.LIVE_RESULT })
+        {
+            screen.SetCurrLayerType(game);
+            Run(1);
+            Assert.Null(stage.Root.GetBelow<NoticeBanner>());
+        }
         screen.SetCurrLayerType(LAYER_TYPE.RESULT);
         Run(1);
         Assert.NotNull(stage.Root.GetBelow<NoticeBanner>());

@@ -58,6 +58,6 @@ public sealed class NoticeBell : SingletonBehaviour<NoticeBell>
     }
 
     // The title, a game until its result, and what the player has to read first.
-    static bool IsCovered => StartupController.Instance != null || KivUtils.GetCurrLayerType() is LAYER_TYPE.GAME_LOADING or LAYER_TYPE.LIVE_TOTAL
+    static bool IsCovered => StartupController.Instance != null || KivUtils.GetCurrLayerType() is LAYER_TYPE.GAME_LOADING or LAYER_TYPE.LIVE_TOTAL or LAYER_TYPE.LIVE_RESULT
         || Popup.Instance != null && Popup.Instance.IsPopupActivating();
 }
