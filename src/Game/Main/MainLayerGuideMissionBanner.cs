@@ -113,7 +113,7 @@ public sealed class MainLayerGuideMissionBanner : Component
 
     void OnClickRewardButton()
     {
-        if (Floats && !StatusBar.Instance.IsUsable) return;
+        if (Floats && !StatusBar.Instance.MayLeave()) return;
         if (currentMission is not { } mission || UILobby.Instance.GetCurrentLayer() is LiveResultLayer) return;
         if (mission.IsClear()) BannerMissionManager.Instance.RequestReward(mission);
         else BannerMissionManager.Instance.GoLinkLayer(mission);

@@ -12,13 +12,16 @@ public sealed partial class StatusBar
     /// <summary>Whether its ways are open: not in the tutorial, and not where a screen has closed them.</summary>
     public bool IsUsable => m_bEnabled && !TutorialManager.IsRunning;
 
+    /// <summary>Automatic training, which would end without a word, keeps the player where he is and tells him why.</summary>
+    internal bool MayLeave() => IsUsable && !(UILobby.Exists && UILobby.Instance.Node.GetBelow<PlayerProfileLayer>() is var profile && profile != null && profile.IsHeldByTraining());
+
     // ---- to the main screen
 
     void OnClickLogo() => OnLogoClick(true);
 
     public void OnLogoClick(bool clicked)
     {
-        if (TutorialManager.Instance.IsClosedWay() || !IsUsable) return;
+        if (TutorialManager.Instance.IsClosedWay() || !MayLeave()) return;
         if (clicked) SoundPlayer.Instance.Play(SoundPlayer.SOUND_TAB);
         GoToMain();
     }
@@ -78,7 +81,7 @@ public sealed partial class StatusBar
 
     void OpenShop(string shop, TrackingManager.TRACKNAME track)
     {
-        if (!IsUsable) return;
+        if (!MayLeave()) return;
         BGMPlayer.ExitScout(true);
         GameContext.Instance.pushJob(() =>
         {
@@ -125,7 +128,7 @@ public sealed partial class StatusBar
 
     internal void AskForRefills(EnergyPopup.POPUP_TYPE popupType)
     {
-        if (!IsUsable) return;
+        if (!MayLeave()) return;
         if (popupType == EnergyPopup.POPUP_TYPE.TICKET) KivNetAPI.GetTicketInfo(this, data => OfferRefill(popupType, data["ticketItems"], true));
         else KivNetAPI.GetEnergyInfo(this, data => OfferRefill(popupType, data["energyItems"], false));
     }
