@@ -130,6 +130,7 @@ public sealed class AlbumTests
         Assert.Equal(Enumerable.Range(1, 50), rows.Select(r => (int)r!["rank"]!));
         // The overall that is shown and the points on the ladder make the points of the ranking.
         Assert.All(rows, r => Assert.Contains((int)r!["point"]! - (int)r["overall"]!, known[(int)r["teamId"]!]));
+        Assert.InRange(rows.Take(10).Count(r => (string?)r!["clanName"] != ""), 5, 10);            // most of the best clubs have a clan
         Assert.Equal((host.Club, 0), ((int)first["team"]!["teamId"]!, (int)first["team"]!["prevRank"]!));         // founded today, it hasn't lost a place yet
 
         int season = (int)first["seasonNo"]!;

@@ -5,6 +5,8 @@ static class Clans
 {
     public const int LeastMembers = 12;
     const int weakest = 52, mostMembers = 15, lively = 3, age = 370;         // days, more than all seasons that are remembered
+    // So many of the best clans have so many stars, each at least this much stronger than the others.
+    const int starry = 12, stars = 2, apart = 8;
     const double clearlyStronger = 1.03;         // as on the ladder
 
     public static ClanTable Table(GameServer server) => server.Tables.Read<ClanTable>("clan");
@@ -142,7 +144,7 @@ static class Clans
                 ? managers.Skip((i - first) * LeastMembers).Take(LeastMembers)
                 // Two clans share the clubs of a strength, whose numbers follow their towns.
                 : new Luck(Dice.Mix(server.Seed, (uint)clan.Strength / 2)).Deal(ComputerClubs.Around(clan.Strength), int.MaxValue).Skip(clan.Strength % 2 * mostMembers).Take(LeastMembers + luck.Next(mostMembers - LeastMembers + 1));
-            foreach (var club in clubs)
+            foreach (var club in clubs.Concat(StarsOf(server, homes.Length - i)))
                 clan.Members.Add(new() { Club = club, Joined = clan.Founded + luck.Next(90) * ServerClock.OneDay, Seen = now - luck.Next(20) * ServerClock.OneHour, Activity = ClanLife.UsualActivity(server, now, luck) });
             clan.Members[0].Role = ClanMember.Master;
             clan.Members[1].Role = ClanMember.Submaster;
@@ -154,4 +156,15 @@ static class Clans
         foreach (var clan in All(server))
             foreach (var standing in new[] { clan.League, clan.Matches }) (standing.BeforeRank, standing.BeforeTier) = (standing.Rank, Standings.Tier(server, clan));
     }
+
+    // The country's best clubs belong to the best clans. This one is so many places from the top.
+    static IEnumerable<int> StarsOf(GameServer server, int place)
+    {
+        if (place > starry) return [];
+        int overall = ComputerClubs.Strongest - (place + 1) / 2 * 2;
+        return new Luck(Dice.Mix(server.Seed, (uint)overall)).Deal(ComputerClubs.Around(overall), int.MaxValue).Skip(place % 2 * stars).Take(stars);
+    }
+
+    /// <summary>All clubs that are far stronger than their clan.</summary>
+    public static HashSet<int> Stars(GameServer server) => [.. All(server).SelectMany(c => c.Members.Where(m => ComputerClubs.Has(m.Club) && ComputerClubs.StrengthOf(m.Club) > c.Strength + apart)).Select(m => m.Club)];
 }

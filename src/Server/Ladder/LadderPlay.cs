@@ -18,6 +18,7 @@ static class LadderPlay
         var table = Table(club);
         var dice = new Dice(club.Luck.Seed());
         var taken = new HashSet<int>();             // nobody climbs in two groups
+        var stars = Clans.Stars(club.Server);
         foreach (var group in table.Groups)
         {
             var ids = new List<int>();
@@ -25,6 +26,7 @@ static class LadderPlay
             {
                 int id, strength = group.Strength[0] + (group.Strength[1] - group.Strength[0]) * ids.Count / table.Clubs;
                 var near = ComputerClubs.Still(club.Server, strength);
+                if (near.Where(stars.Contains).ToArray() is { Length: > 0 } known) near = known;            // so those at the top have a clan
                 while (!taken.Add(id = near[dice.Next(near.Length)]))
                 {
                     var spare = ComputerClubs.Still(club.Server, strength, taken);
