@@ -59,7 +59,8 @@ static class Friends
     static long ChampionUntil(Club club, FriendTies.Friend friend, Club other)
     {
         if (!Friendlies.IsOpen(club)) return 0;
-        long title = other.IsComputer ? TitleOf(other) : other.Part<FriendTies>().Title;
+        // Who is in the middle of the club's own league has won none today.
+        long title = !other.IsComputer ? other.Part<FriendTies>().Title : club.Part<LeagueSeason>().Holds(other.Id) ? 0 : TitleOf(other);
         return title > friend.Played && title + ServerClock.OneDay > other.Now ? title + ServerClock.OneDay : 0;
     }
 
