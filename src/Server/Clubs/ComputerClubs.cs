@@ -78,11 +78,11 @@ static class ComputerClubs
     /// <summary>Before any clan was, as it may have joined one on its first day.</summary>
     public static string Founded(Club club) => $"{new DateOnly(World.LastYear - 4, 4, 1).AddDays(club.Id * 37 % 500):yyyy-MM-dd}";
 
-    /// <summary>Whoever plays in the highest league, or has, has been there for some seasons.</summary>
+    /// <summary>Whoever plays in the highest league has been there for some seasons; those of the same metal once were.</summary>
     public static TopRuns RunsOf(Club club, int grade)
     {
         bool isThere = grade == LeagueGrades.Highest;
-        int stays = isThere || club.Profile.HighGrade == LeagueGrades.Highest ? 1 + club.Id * 37 % 5 : 0;
+        int stays = isThere || LeagueGrades.Metal(club.Profile.HighGrade) == LeagueGrades.Metal(LeagueGrades.Highest) ? 1 + club.Id * 37 % 5 : 0;
         return new() { Stays = isThere ? stays : 0, MostStays = stays, MostTitles = Math.Min(club.Id % 3, Math.Max(0, stays - 1)) };
     }
 
