@@ -104,7 +104,7 @@ static class TotalRanking
             {
                 // Of seasons that nobody saw any of the best of the others may have won, with the club behind him.
                 winner = Once(club, all, club.Luck.Pick(Others(club, all).Take(contenders).ToList()));
-                (winner, own.Rank) = (winner with { Point = Math.Max(winner.Point, own.Point + 1) }, Math.Max(2, own.Rank));
+                (winner, own.Rank) = (winner with { Point = Math.Max(winner.Point, own.Point + club.Luck.Next(1, 100)) }, Math.Max(2, own.Rank));
             }
             book.Champions.Remember(Champion(club, winner, week), championsKept);
         }
