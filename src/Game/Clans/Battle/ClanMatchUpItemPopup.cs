@@ -10,11 +10,8 @@ public sealed class ClanMatchUpItemPopup : UIPopup
     [Node] ClipPlayer m_animEquipFx = null!, m_animBoostFx = null!;
     int m_otherTeamId, m_otherSp, m_mySp, m_equipNo, m_boosterNo;
 
-    /// <summary>Against whom, and what was chosen for it before a look at the shop.</summary>
-    sealed class Kept
-    {
-        public (int Team, int EquipNo, int BoosterNo) Choice;
-    }
+    /// <summary>What was chosen before a look at the shop. A new attack begins without, as all of it is used up.</summary>
+    sealed record Kept(int EquipNo, int BoosterNo);
 
     public static void create(CvCMatchAttackInfo info, int otherSp, int mySp) => Open<ClanMatchUpItemPopup>("clanMatchUpItemPopup", isAccumulate: false).SetInfo(info, otherSp, mySp);
 
@@ -23,9 +20,9 @@ public sealed class ClanMatchUpItemPopup : UIPopup
         (m_otherTeamId, m_otherSp, m_mySp) = (info.otherMatchTeam.teamId, otherSp, mySp);
         foreach (var (slot, item) in m_listEquipSlot.Zip(info.equipItems)) slot.SetInfo(item, no => ShowChoice(m_equipNo == no ? 0 : no, m_boosterNo));
         foreach (var (slot, item) in m_listBoostSlot.Zip(info.boosterItems)) slot.SetInfo(item, no => ShowChoice(m_equipNo, m_boosterNo == no ? 0 : no));
-        var kept = Stage.Current.One<Kept>();
-        if (kept.Choice.Team == m_otherTeamId) ShowChoice(kept.Choice.EquipNo, kept.Choice.BoosterNo); else ShowChoice(0, 0);
-        kept.Choice = default;
+        var kept = StackContext2.Instance.FindParam(LAYER_TYPE.CLAN_MATCH_ATTACK_LAYER, typeof(Kept)) as Kept;
+        ShowChoice(kept?.EquipNo ?? 0, kept?.BoosterNo ?? 0);
+        StackContext2.Instance.DelParam(LAYER_TYPE.CLAN_MATCH_ATTACK_LAYER, typeof(Kept));
     }
 
     /// <summary>For the sample.</summary>
@@ -66,7 +63,7 @@ public sealed class ClanMatchUpItemPopup : UIPopup
 
     void OnClickClanShop() => UILobby.Instance.GetCurrentLayer()!.Leave(() => DataParameter.PushParam("FromCvcMatch", true, () =>
     {
-        Stage.Current.One<Kept>().Choice = (m_otherTeamId, m_equipNo, m_boosterNo);
+        StackContext2.Instance.PushParam(LAYER_TYPE.CLAN_MATCH_ATTACK_LAYER, new Kept(m_equipNo, m_boosterNo));
         if (KivUtils.IsClanVersionChange()) LayerChangeHelper.Create<NewClanShopLayerChangeHelper>().ChangeLayer(null);
         else LayerChangeHelper.Create<ClanShopLayerChangeHelper>().ChangeLayer(null);
     }));
