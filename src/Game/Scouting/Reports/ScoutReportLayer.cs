@@ -30,7 +30,7 @@ public abstract class ScoutReportLayer : CommonLayer
     protected abstract void Fetch();
     protected abstract CommonScoutingReport Read(JsonNode? data);
 
-    string AllKey => "allScoutToggleState_" + GameContext.Instance.GetTeam().teamId;
+    protected virtual string AllKey => "allScoutToggleState_" + GameContext.Instance.GetTeam().teamId;
     protected internal override bool IsBusy => isBusy;
     IEnumerable<SrPlayer> Wanted => report.players.Where(p => !p.isOwned);
 

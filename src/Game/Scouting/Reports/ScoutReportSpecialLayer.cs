@@ -93,6 +93,8 @@ public sealed class ScoutReportSpecialLayer : ScoutReportLayer
 
     void OnClickRewardInfo() => ScoutMileageRewardInfoPopup.create(report.mileageInfo, "Report_MileageTitle", "Report_MileageText");
 
+    // These players cost several times as much: whoever signs all of a normal report hasn't chosen that here.
+    protected override string AllKey => "special_" + base.AllKey;
     protected override void Fetch() => KivNetAPI.GetSpecialScoutingReport(this, data => ShowReport(data));
     protected override void Extend(KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.ExtendSpecialScoutingReport(this, success, error);
     protected override void Sign(int slotNo, bool isAll, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.ContractSpecialScoutingReport(this, success, error, slotNo);
