@@ -130,7 +130,14 @@ public class CardGrowthTests
     public async Task A_boosted_player_earns_as_much_more_as_was_offered()
     {
         await using var host = await ServerHost.WithClub();
-        int ratio = (int)(await host.Get($"/roster/{Sign(host, CardKind.Special)}/expBooster"))["ratio"]!;
+        int id = Sign(host, CardKind.Special), ratio = (int)(await host.Get($"/roster/{id}/expBooster"))["ratio"]!;
+        host.Server.With(host.Club, club =>
+        {
+            var own = club.Own(id);
+            own.Lv = club.World.Find(id)!.MaxLv - 1;
+            own.Exp = Growth.NextExp(own.Lv) - 1;
+        });
+        Assert.Equal(1, (int)(await host.Get($"/roster/{id}/expBooster"))["needs"]!);
         var (boosted, other) = host.Server.With(host.Club, club => (club.Lineup.Startings[0].Card, club.Lineup.Startings[1].Card));
         int learned = host.Server.With(host.Club, club =>
         {

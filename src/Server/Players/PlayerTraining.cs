@@ -44,7 +44,7 @@ static class PlayerTraining
     public static object BoosterOffer(Club club, int playerId)
     {
         var (card, rule) = (Boosted(club, playerId), club.Tables.Read<CareRules>("cards").Booster);
-        return new { playCnt = Games(club, card).Count, cash = rule.CASH, ticketCnt = club.Count(rule.Item), ratio = rule.Ratio, ticketImgPath = club.PictureOf(rule.Item) };
+        return new { playCnt = Games(club, card).Count, needs = GamesToLearn(club, card, rule.Ratio), cash = rule.CASH, ticketCnt = club.Count(rule.Item), ratio = rule.Ratio, ticketImgPath = club.PictureOf(rule.Item) };
     }
 
     [Post("/roster/{playerId}/expBooster")]
@@ -68,6 +68,15 @@ static class PlayerTraining
         var (count, most) = Games(club, card);
         if (own.ExpBoost + count > most) throw new Refusal("EXCEED_EXP_BOOSTER_LIMIT");
         return card;
+    }
+
+    // How many boosted wins bring him to his highest level.
+    static int GamesToLearn(Club club, Card card, int ratio)
+    {
+        var (own, rule) = (club.Own(card.Id), club.Tables.Read<CardRules>("cards").Experience);
+        int won = rule.Win * ratio / 100 * (!card.IsPitcher ? 1 : card.Season.Position == Position.SP ? rule.Starter : rule.Reliever);
+        int left = Enumerable.Range(own.Lv, card.MaxLv + own.BonusMaxLv - own.Lv).Sum(Growth.NextExp) - own.Exp;
+        return Math.Max(1, (left + won - 1) / won);
     }
 
     static (int Count, int Most) Games(Club club, Card card)

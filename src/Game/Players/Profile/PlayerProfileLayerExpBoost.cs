@@ -32,8 +32,16 @@ public sealed class PlayerProfileLayerExpBoost : Component
 
     void OnClickBoost()
     {
-        if (IsEnabled) KivNetAPI.GetExpBoostInfo(this, data => Offer(new(data)), OnRefused, player.playerId);
+        if (IsEnabled) KivNetAPI.GetExpBoostInfo(this, data => CheckUse(new(data)), OnRefused, player.playerId);
         else UIAlertPopup.create(ImpossiblePopup, player.playerType is PlayerType.NORMAL or PlayerType.SEASON ? "PLAYER_TYPE" : "LEAGUE_GRADE", null, false);
+    }
+
+    // Just below the highest level, most of a booster would wait.
+    void CheckUse(ExpBoostInfo offer)
+    {
+        bool mostWaits = offer.needs > 0 && (offer.needs - player.expCnt) * 2 < offer.playCnt;
+        if (mostWaits) CommonYesNoPopup.create(Texts.Of("Boost_Waits", offer.needs), () => Offer(offer), null, true, false, "Profile_Boost");
+        else Offer(offer);
     }
 
     void Offer(ExpBoostInfo offer)
