@@ -28,10 +28,10 @@ static class Rivals
         if (clan.Members.Count > 0) clan.Strength = (int)Average(server, clan);
     }
 
-    /// <summary>Mates who have fallen behind make up half of it in a day.</summary>
+    /// <summary>Mates who have fallen behind make up half of it in a day. Whoever is stronger than all computer clubs is followed halfway, as by his rivals.</summary>
     public static void Train(GameServer server, Clan clan)
     {
-        double wanted = Math.Min(Players(server, clan), ComputerClubs.Strongest);
+        double players = Players(server, clan), wanted = Math.Min(players, (players + ComputerClubs.Strongest) / 2);
         foreach (var id in clan.Members.Select(m => m.Club).Where(ComputerClubs.Has))
         {
             double now = Cards(server, id), missing = wanted - now;
@@ -73,7 +73,7 @@ static class Rivals
     public static Clan Find(GameServer server, Clan clan, Func<Clan, bool> isFree, int choice, Luck luck, long time, double more = 0)
     {
         double own = Average(server, clan);
-        double wanted = Math.Max(own, (own + Players(server, clan)) / 2) + Standings.TierOf(server, clan).Strength / (double)Lineup.Places + more;
+        double wanted = Math.Max(own, (Math.Min(own, ComputerClubs.Strongest) + Players(server, clan)) / 2) + Standings.TierOf(server, clan).Strength / (double)Lineup.Places + more;
         var other = luck.Pick(Clans.All(server).Where(c => c.Id != clan.Id && !c.HasPlayers && isFree(c)).OrderBy(c => Math.Abs(c.Strength - wanted)).Take(choice).ToList());
         KeepUp(server, other, wanted, clan.Members.Count, luck, time);
         return other;
