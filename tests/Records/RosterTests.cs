@@ -10,7 +10,7 @@ public class RosterTests : SceneTest
     {
         GameConstant.Init(JsonNode.Parse("""
             {"powerWeight": 1, "staminaWeight": 1, "weightScale": 1, "maxRosterJokerPlayerF": 2, "maxRosterJokerPlayerP": 2, "maxRosterMonsterPlayer": 1,
-             "maxRosterFaPlayerF": 1, "maxRosterFaPlayerP": 1, "maxUpgradeCnt": 1, "bonusMaxLvN": 1}
+             "maxRosterFaPlayerF": 1, "maxRosterFaPlayerP": 1, "maxUpgradeCnt": 1, "bonusMaxLvN": 1, "injuryOverall": 0.2}
             """));
         roster = new(Answer());
         GameContext.Instance.SetRoster(roster, false);
@@ -108,15 +108,17 @@ public class RosterTests : SceneTest
         Assert.True(roster.SubstituteFielder(5, 51));
     }
 
-    // Who joins the team wears its equipment, too.
+    // Who joins the team wears its equipment, too. Whom he would replace is injured, and will be back.
     [Theory]
     [InlineData("SS", 61, true)] [InlineData("SS", 60, false)] [InlineData("RP", 71, true)] [InlineData("RP", 70, false)]
     public void A_new_card_makes_the_team_stronger_or_not(string role, int rating, bool isStronger)
     {
         var card = role == "RP" ? Pitcher(71, role) : Fielder(71, role);
         card[role == "RP" ? "stamina" : "power"] = rating;
+        foreach (int id in new[] { 5, 21 }) roster.GetPlayer(id)!.injuryState = 1;
+        int now = roster.GetOverall();
         Assert.Equal(isStronger ? TeamRoster.CardUse.TEAM : TeamRoster.CardUse.NONE, roster.GetUseOf(new(card)));
-        Assert.Equal((9 * 61 + 7 * 70, null, false), (roster.GetOverall(), roster.GetPlayer(71), roster.IsFirstPlayer(71)));
+        Assert.Equal((now, null, false), (roster.GetOverall(), roster.GetPlayer(71), roster.IsFirstPlayer(71)));
     }
 
     [Fact]
@@ -159,6 +161,22 @@ public class RosterTests : SceneTest
         var team = new ArenaRoster(null, roster);
         team.Fill([]);
         Assert.Contains(team.startings, s => s.playerId == 51);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void An_arenas_team_takes_in_who_is_better_by_now_unless_it_was_changed_by_hand(bool isAsProposed)
+    {
+        var proposed = ArenaRoster.Complete(null, roster, [], out _);
+        if (!isAsProposed) proposed.startings.Reverse();
+        var saved = new JsonObject
+        {
+            ["startings"] = new JsonArray([.. proposed.startings.Select(s => (JsonNode)new JsonObject { ["pos"] = s.posStr, ["playerId"] = s.playerId })]),
+            ["spIds"] = new JsonArray([.. proposed.spIds]), ["rpIds"] = new JsonArray([.. proposed.rpIds]), ["cpIds"] = new JsonArray([.. proposed.cpIds]),
+        };
+        int bench = proposed.IsFirstPlayer(5) ? 51 : 5;
+        roster.GetPlayer(bench)!.power = 90;
+        var team = ArenaRoster.Complete(saved, roster, [], out bool isChanged);
+        Assert.Equal((isAsProposed, isAsProposed), (isChanged, team.IsFirstPlayer(bench)));
     }
 
     // One monster may play. There is another shortstop, but no other reliever; other starters are much weaker.

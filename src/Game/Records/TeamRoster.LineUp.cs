@@ -130,7 +130,7 @@ partial class TeamRoster
     /// <summary>What a card can do for the team in a place that it can take. The club needn't have it yet, nor others that come with it.</summary>
     public CardUse GetUseOf(TeamPlayer card, IEnumerable<TeamPlayer>? others = null)
     {
-        int id = card.playerId, now = GetOverall();
+        int id = card.playerId, now = Rested();
         if (IsFirstPlayer(id)) return CardUse.TEAM;
         // A person holds one place, and his best card on the bench comes first.
         var stronger = players.Concat(others ?? []).Where(p => p.personId == card.personId && p.playerId != id && p.GetOverall(StatType.STAT_TYPE_NATIVE) > card.GetOverall(StatType.STAT_TYPE_NATIVE)).ToList();
@@ -142,15 +142,18 @@ partial class TeamRoster
             var restore = RememberLineUp();
             if (card.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? SubstitutePitcher(other.playerId, id, other.GetPitcherPosition()) : SubstituteFielder(other.playerId, id))
             {
-                if (GetOverall() > now) use = CardUse.BREAKS_DECK;
+                if (Rested() > now) use = CardUse.BREAKS_DECK;
                 SetDeckStatToFirstPlayers();
-                if (GetOverall() > now) use = CardUse.TEAM;
+                if (Rested() > now) use = CardUse.TEAM;
             }
             restore();
             if (use == CardUse.TEAM) break;
         }
         if (!isHere) playerMap.Remove(id);
         return stronger.Exists(p => IsFirstPlayer(p.playerId) ? use == CardUse.NONE : use == CardUse.TEAM) ? CardUse.SECOND_CARD : use;
+
+        // Whoever is injured or tired will be back.
+        int Rested() => GetFirstPlayers().Sum(p => p.GetOverall(Counts) - p.GetTiredOverall());
     }
 
     /// <summary>Gives a way to bring back the line-up of now, with what it means for the cards.</summary>
