@@ -21,8 +21,7 @@ public sealed class ArenaBeforeRosterLayerChangeHelper : LayerChangeHelper
         KivNetAPI.GetRoster(null, answer =>
         {
             GameContext.Instance.SetRoster(new(answer), true);
-            var roster = ArenaManager.Instance.MyRoster = new(((ArenaMainLayerData)_data["ArenaMainLayerData"]!).myTeamRosterData, GameContext.Instance.GetRoster());
-            isModified = roster.Fill(Rules);
+            ArenaManager.Instance.MyRoster = ArenaRoster.Complete(((ArenaMainLayerData)_data["ArenaMainLayerData"]!).myTeamRosterData, GameContext.Instance.GetRoster(), Rules, out isModified);
             ProcessSuccess(null);
         });
     }

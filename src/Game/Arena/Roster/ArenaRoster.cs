@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Copies of the club's cards in a team for one arena: all-star records count for those who play here. Without data all places are empty.</summary>
 public sealed class ArenaRoster : TeamRoster
 {
+    const string Proposal = "ArenaProposal";
     static readonly string[] field = ["C", "SS", "B2", "B3", "B1", "LF", "CF", "RF", "DH"];
 
     public ArenaRoster(JsonNode? data, TeamRoster session)
@@ -20,6 +21,22 @@ public sealed class ArenaRoster : TeamRoster
         (oriStartings, oriBackupIds, oriSpIds, oriRpIds, oriCpIds) = (session.oriStartings, session.oriBackupIds, session.oriSpIds, session.oriRpIds, session.oriCpIds);
         SetAllStarRecordsEffectApply();
     }
+
+    /// <summary>
+    /// The saved team with its empty places filled. One that the player has left as it was proposed is proposed anew, as he may have better players by now.
+    /// </summary>
+    public static ArenaRoster Complete(JsonNode? saved, TeamRoster session, List<DeckChangeCondition> rules, out bool isChanged)
+    {
+        var team = new ArenaRoster(saved, session);
+        var (before, proposal) = (team.Places, KivUserDefault.Instance.GetStringForKey(Proposal).Split(','));
+        bool isProposed = before.Split(',').Index().All(p => p.Item is "" or "0" || p.Item.EndsWith(":0", StringComparison.Ordinal) || p.Item == proposal.ElementAtOrDefault(p.Index));
+        if (isProposed) team = new(null, session);
+        isChanged = team.Fill(rules) && team.Places != before;
+        if (isProposed) KivUserDefault.Instance.SetStringForKey(Proposal, team.Places);
+        return team;
+    }
+
+    string Places => string.Concat(new[] { "strStarting", "strSpId", "strRpId", "strCpId" }.Select(key => GetModifiedData()[key]));
 
     /// <summary>Fills the empty places by itself; a team that was empty also gets its batting order. Tells whether anybody was placed.</summary>
     public bool Fill(List<DeckChangeCondition> rules)
