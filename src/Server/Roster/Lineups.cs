@@ -86,14 +86,16 @@ static class Lineups
     {
         var stored = Locker(club, no).Content ?? throw new Refusal("INVALID_ROSTER");
         if (Fault(club, stored) is not null) throw new Refusal("INVALID_ROSTER");           // cards may have gone since
-        var loaded = new Lineup
-        {
-            Startings = [.. stored.Startings], Starters = [.. stored.Starters], Relievers = [.. stored.Relievers],
-            Closers = [.. stored.Closers], DeckYear = stored.DeckYear, DeckTeam = stored.DeckTeam, DeckGrade = stored.DeckGrade,
-        };
-        Use(club, loaded);
+        Use(club, Stored(club, stored));
         return new { roster = club.Roster };
     }
+
+    // With the club's cards as they are now.
+    static Lineup Stored(Club club, Lineup stored) => new()
+    {
+        Cards = club.Lineup.Cards, Equipment = club.Lineup.Equipment, Startings = [.. stored.Startings], Starters = [.. stored.Starters], Relievers = [.. stored.Relievers],
+        Closers = [.. stored.Closers], DeckYear = stored.DeckYear, DeckTeam = stored.DeckTeam, DeckGrade = stored.DeckGrade,
+    };
 
     [Post("/rosterStorages/{no}/extend")]
     public static object Buy(Club club, int no)
@@ -119,10 +121,11 @@ static class Lineups
     {
         var lockers = Lockers(club, out var table);
         int next = lockers.Count - table.lockers;
+        bool IsOver(RosterLocker locker) => locker.Content is { } content && Fault(club, content) is not null;
         return lockers.Select((l, i) => (object)new
         {
             no = i + 1, name = l.Note, deckYear = l.Content?.DeckYear ?? 0, deckTeamCode = l.Content?.DeckTeam ?? "", deckGrade = l.Content?.DeckGrade ?? "", status = l.Content is null ? "EMPTY" : "OK",
-            isOver = l.Content is { } content && Fault(club, content) is not null,
+            isOver = IsOver(l), overall = l.Content is null || IsOver(l) ? 0 : Stored(club, l.Content).Overall(club.Server),
         }).Concat(next < table.prices.Length ? [new { no = lockers.Count + 1, extendCash = table.prices[next], status = "EXTENDABLE" }] : []).ToArray();
     }
 

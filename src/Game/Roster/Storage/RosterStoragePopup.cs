@@ -107,7 +107,9 @@ public sealed class RosterStoragePopup : UIPopup
 
     // ---- taking one back
 
-    void OnClickLoad() => CommonYesNoPopup.create(Texts.Of("Pop_Roster_Slot_007", No), () => KivNetAPI.LoadRosterStorage(null, No, processLoad, processError), null, true, true, "Storage_Load");
+    void OnClickLoad() => CommonYesNoPopup.create(Texts.Of("Pop_Roster_Slot_007", No) + Change, () => KivNetAPI.LoadRosterStorage(null, No, processLoad, processError), null, true, true, "Storage_Load");
+
+    string Change => Selected is { overall: > 0 and var then } ? "\n" + Texts.Of("Storage_Change", KivUtils.ConvertComma(GameContext.Instance.GetRoster().GetOverall()), KivUtils.ConvertComma(then)) : "";
 
     // The storage closes first, so that its message stays.
     void processLoad(JsonNode data)

@@ -6,6 +6,8 @@ public sealed class RosterStorageSlotModel(JsonNode? data)
     public const string ROSTER_STORAGE_SLOT_STATUS_OK = "OK", ROSTER_STORAGE_SLOT_STATUS_EMPTY = "EMPTY", ROSTER_STORAGE_SLOT_STATUS_EXTENDABLE = "EXTENDABLE";
 
     public readonly int no = JsonUtils.GetInt(data, "no"), extendCash = JsonUtils.GetInt(data, "extendCash");
+    /// <summary>What the club would have with it.</summary>
+    public readonly int overall = JsonUtils.GetInt(data, "overall");
     /// <summary>The note on it.</summary>
     public readonly string name = JsonUtils.GetText(data, "name"), status = JsonUtils.GetText(data, "status");
     /// <summary>One of its players has gone, so it can't be used any more.</summary>
