@@ -117,7 +117,7 @@ public class RosterTests : SceneTest
         card[role == "RP" ? "stamina" : "power"] = rating;
         foreach (int id in new[] { 5, 21 }) roster.GetPlayer(id)!.injuryState = 1;
         int now = roster.GetOverall();
-        Assert.Equal(isStronger ? TeamRoster.CardUse.TEAM : TeamRoster.CardUse.NONE, roster.GetUseOf(new(card)));
+        Assert.Equal(isStronger ? TeamRoster.CardUse.TEAM : TeamRoster.CardUse.FILLS_IN, roster.GetUseOf(new(card)));
         Assert.Equal((now, null, false), (roster.GetOverall(), roster.GetPlayer(71), roster.IsFirstPlayer(71)));
     }
 
@@ -130,9 +130,20 @@ public class RosterTests : SceneTest
         Assert.Equal([TeamRoster.CardUse.SECOND_CARD, TeamRoster.CardUse.TEAM], both.Select(c => roster.GetUseOf(c, both)));
     }
 
+    // He can only play where a better one does, who moves over to a weaker one's place.
+    [Fact]
+    public void A_new_card_is_for_the_team_if_another_one_makes_room()
+    {
+        (roster.GetPlayer(5)!.power, roster.GetPlayer(5)!.dfB2, roster.GetPlayer(3)!.power) = (90, 50, 50);
+        var card = Fielder(71, "SS");
+        card["power"] = 70;
+        Assert.Equal(TeamRoster.CardUse.TEAM, roster.GetUseOf(new(card)));
+        Assert.Equal((5, "SS"), (roster.startings[4].playerId, roster.startings[4].posStr));
+    }
+
     // Monsters are limited in decks only.
     [Theory]
-    [InlineData("M", TeamRoster.CardUse.TEAM)] [InlineData("F", TeamRoster.CardUse.NONE)]
+    [InlineData("M", TeamRoster.CardUse.TEAM)] [InlineData("F", TeamRoster.CardUse.PERHAPS)]
     public void A_new_card_joins_as_many_of_its_kind_as_the_league_allows(string kind, TeamRoster.CardUse use)
     {
         foreach (int id in new[] { 1, 2 }) roster.GetPlayer(id)!.playerType = KivUtils.GetPlayerType(kind);
@@ -216,7 +227,7 @@ public class RosterTests : SceneTest
 
     // Ten carry it. Without one of them the other nine count less.
     [Theory]
-    [InlineData(76, TeamRoster.CardUse.NONE)] [InlineData(77, TeamRoster.CardUse.BREAKS_DECK)] [InlineData(94, TeamRoster.CardUse.BREAKS_DECK)] [InlineData(95, TeamRoster.CardUse.TEAM)]
+    [InlineData(76, TeamRoster.CardUse.NONE)] [InlineData(77, TeamRoster.CardUse.PERHAPS)] [InlineData(94, TeamRoster.CardUse.PERHAPS)] [InlineData(95, TeamRoster.CardUse.TEAM)]
     public void A_strong_card_can_cost_the_deck_more_than_it_brings(int rating, TeamRoster.CardUse use)
     {
         foreach (int id in new[] { 1, 2, 3, 4, 5, 6, 7, 8, 21, 31 }) roster.GetPlayer(id)!.teamCode = "BAL";

@@ -20,7 +20,8 @@ public sealed class PlayerGetPopup_Result_New : PlayerGetPopup_Result_Single
         {
             TeamRoster.CardUse.TEAM => "Get_ForTeam",
             TeamRoster.CardUse.SECOND_CARD => "Get_SecondCard",
-            TeamRoster.CardUse.BREAKS_DECK => "Get_BreaksDeck",
+            TeamRoster.CardUse.PERHAPS => "Get_Perhaps",
+            TeamRoster.CardUse.FILLS_IN => "Get_FillsIn",
             _ => player.playerType is PlayerType.FA or PlayerType.ULTIMATE_FA ? "Get_ForBench" : "Get_ForTrade"
         };
     }

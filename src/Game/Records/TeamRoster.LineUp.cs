@@ -130,30 +130,60 @@ partial class TeamRoster
     /// <summary>What a card can do for the team in a place that it can take. The club needn't have it yet, nor others that come with it.</summary>
     public CardUse GetUseOf(TeamPlayer card, IEnumerable<TeamPlayer>? others = null)
     {
-        int id = card.playerId, now = Rested();
+        int id = card.playerId, now = Rested(), today = GetOverall();
         if (IsFirstPlayer(id)) return CardUse.TEAM;
         // A person holds one place, and his best card on the bench comes first.
         var stronger = players.Concat(others ?? []).Where(p => p.personId == card.personId && p.playerId != id && p.GetOverall(StatType.STAT_TYPE_NATIVE) > card.GetOverall(StatType.STAT_TYPE_NATIVE)).ToList();
         bool isHere = playerMap.ContainsKey(id);
         if (!isHere) Join(playerMap[id] = card.Clone());
         var (use, first, rules) = (CardUse.NONE, GetFirstPlayerIds(), LeaguePlayerChangeLayerChangeHelper.Rules());
-        foreach (var other in GetFirstPlayers().FindAll(p => p.playerCategory == card.playerCategory && rules.TrueForAll(r => r.CheckChangePlayer(p.playerId, id, first, this))))
+        var (own, bench) = (playerMap[id], players.FindAll(p => p.playerCategory == card.playerCategory && p.personId != card.personId && !IsFirstPlayer(p.playerId)));
+        foreach (var other in GetFirstPlayers().FindAll(p => p.playerCategory == card.playerCategory))
         {
             var restore = RememberLineUp();
-            if (card.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? SubstitutePitcher(other.playerId, id, other.GetPitcherPosition()) : SubstituteFielder(other.playerId, id))
+            if (Substitute(other, own))
             {
-                if (Rested() > now) use = CardUse.BREAKS_DECK;
-                SetDeckStatToFirstPlayers();
-                if (Rested() > now) use = CardUse.TEAM;
+                if (rules.TrueForAll(r => r.CheckChangePlayer(other.playerId, id, first, this)))
+                {
+                    if (Rested() > now) use = CardUse.PERHAPS;
+                    SetDeckStatToFirstPlayers();
+                    if (Rested() > now) use = CardUse.TEAM;
+                    else if (use == CardUse.NONE && GetOverall() > today) use = CardUse.FILLS_IN;
+                }
+                if (use != CardUse.TEAM && HelpsWithAnother(other)) use = CardUse.TEAM;
             }
             restore();
             if (use == CardUse.TEAM) break;
         }
         if (!isHere) playerMap.Remove(id);
-        return stronger.Exists(p => IsFirstPlayer(p.playerId) ? use == CardUse.NONE : use == CardUse.TEAM) ? CardUse.SECOND_CARD : use;
+        if (stronger.Exists(p => IsFirstPlayer(p.playerId) ? use == CardUse.NONE : use == CardUse.TEAM)) return CardUse.SECOND_CARD;
+        // Who is better than somebody there may still help, if several others change places.
+        bool isGood = GetFirstPlayers().Exists(p => p.playerCategory == card.playerCategory && (p.pitPos == PitcherPosition.PITCHER_POS_SP) == (card.pitPos == PitcherPosition.PITCHER_POS_SP) && Worth(p) < Worth(own));
+        return isGood && use < CardUse.PERHAPS ? CardUse.PERHAPS : use;
 
         // Whoever is injured or tired will be back.
-        int Rested() => GetFirstPlayers().Sum(p => p.GetOverall(Counts) - p.GetTiredOverall());
+        static int Worth(TeamPlayer player) => player.GetOverall(StatType.STAT_TYPE_NORMAL) - player.GetTiredOverall();
+        int Rested() => GetFirstPlayers().Sum(Worth);
+
+        bool Substitute(TeamPlayer leaves, TeamPlayer comes) =>
+            leaves.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? SubstitutePitcher(leaves.playerId, comes.playerId, leaves.GetPitcherPosition()) : SubstituteFielder(leaves.playerId, comes.playerId);
+
+        // Whom he replaces may take over from somebody else, or one of his kind makes room where a rule allows no more of them.
+        bool HelpsWithAnother(TeamPlayer replaced)
+        {
+            foreach (var leaves in GetFirstPlayers().FindAll(p => p.playerCategory == card.playerCategory && p.playerId != id))
+                foreach (var comes in rules.Exists(r => r.CheckCondition(own) && r.CheckCondition(leaves)) ? bench.FindAll(p => Worth(p) <= Worth(leaves)).Append(replaced) : [replaced])
+                {
+                    if (Worth(own) - Worth(replaced) + Worth(comes) <= Worth(leaves)) continue;
+                    var restore = RememberLineUp();
+                    bool isPossible = Substitute(leaves, comes) && rules.TrueForAll(r => r.CheckCount(GetFirstPlayerIds(), this));
+                    if (isPossible) SetDeckStatToFirstPlayers();
+                    bool helps = isPossible && Rested() > now;
+                    restore();
+                    if (helps) return true;
+                }
+            return false;
+        }
     }
 
     /// <summary>Gives a way to bring back the line-up of now, with what it means for the cards.</summary>

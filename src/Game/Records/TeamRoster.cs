@@ -13,7 +13,7 @@ public partial class TeamRoster : Roster
     /// <summary>The limit of special cards that a change would break.</summary>
     public enum RosterLimitType { NONE, FULL_MONSTER, FULL_JOKER, FULL_FA }
     /// <summary>Someone can be better than a regular, but cost the deck more than he brings.</summary>
-    public enum CardUse { NONE, SECOND_CARD, BREAKS_DECK, TEAM }
+    public enum CardUse { NONE, FILLS_IN, SECOND_CARD, PERHAPS, TEAM }
 
     public int teamId;
     /// <summary>Whose turn it is in the rotation.</summary>
