@@ -43,14 +43,22 @@ public sealed class NPUPopup : UIPopup
 
     void OnClickPurchase() => Shop.OnClickBuyProduct(m_product, true);
 
+    // An earlier purchase, told only now, leaves the offer open.
     void OnBought()
     {
-        var popup = UIAlertPopup.create("itemBuyResultPopup", Shop.GetPurchaseResult()!.product.name, -1, () =>
+        var result = Shop.GetPurchaseResult()!;
+        bool isOffered = result.product.productId == m_product.productId;
+        var popup = UIAlertPopup.create("itemBuyResultPopup", result.product.name, -1, () =>
         {
-            if (Shop.GetPurchaseResult()!.reward is { } reward) CommonRecvRewardPopup.create("PRODUCT", Shop.GetTeam(), Shop.GetTeamRoster(), reward, Node, Leave, 1, true);
-            else Leave();
+            if (result.reward is { } reward) CommonRecvRewardPopup.create("PRODUCT", Shop.GetTeam(), Shop.GetTeamRoster(), reward, Node, Next, 1, true);
+            else Next();
         }, true);
-        if (m_goals.Count > 0) popup.Find("Label_Value")!.Get<Label>()!.Text += "\n" + Texts.Of("Shop_GoalsWait");
+        if (isOffered && m_goals.Count > 0) popup.Find("Label_Value")!.Get<Label>()!.Text += "\n" + Texts.Of("Shop_GoalsWait");
+
+        void Next()
+        {
+            if (isOffered) Leave();
+        }
     }
 
     void Leave()
