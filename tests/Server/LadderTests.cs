@@ -191,8 +191,13 @@ public class LadderTests
         var match = await host.Get("/ladders/@current/result");
         await host.Crash();
         Assert.True((bool)(await host.Get("/ladders/@current"))["ladderInfo"]!["matched"]!);
-        async Task<(bool, int, bool)> Told() =>
-            (await host.Get("/main"))["ladderInfo"] is var line ? ((bool)line!["gameWaits"]!, (int)line["point"]!, (await host.Get("/roster"))["ladderRecords"]!.AsArray().Count > 0) : default;
+        async Task<(bool, int, bool)> Told()
+        {
+            var line = (await host.Get("/main"))["ladderInfo"]!;
+            int total = (int)(await host.Get("/totalRank"))["teams"]![0]!["point"]!;
+            Assert.Equal((int)line["point"]!, total - host.Server.With(host.Club, club => club.Overall));
+            return ((bool)line["gameWaits"]!, (int)line["point"]!, (await host.Get("/roster"))["ladderRecords"]!.AsArray().Count > 0);
+        }
         int before = (int)match["homePoint"]!;
         Assert.Equal((true, before, false), await Told());
         var again = await host.Post("/ladders/@current/play", ("playForce", "true"));

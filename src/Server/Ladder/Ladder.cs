@@ -192,6 +192,10 @@ static class Ladder
     internal static int RankOf(Club club, LadderGroup group) =>
         club.Part<UnseenGames>().Results.TryGetValue(mode, out var game) ? game.GetProperty("rankBefore").GetInt32() : group.RankOf(group.Find(club.Id)!);
 
+    /// <summary>The same of its points.</summary>
+    internal static int PointOf(Club club, LadderClub own) =>
+        club.Part<UnseenGames>().Results.TryGetValue(mode, out var game) ? game.GetProperty("homePoint").GetInt32() : own.Point;
+
     /// <summary>The main screen's line: none before a season is joined.</summary>
     public static object? Line(Club club)
     {
@@ -199,12 +203,11 @@ static class Ladder
         if (season.Week == 0) return null;
         var group = LadderPlay.Of(club).Find(season.Code);
         var own = season.Result?.Own ?? group.Find(club.Id)!;
-        bool hasReward = season.Result is not null || Due(club, season).Any(), isCutOff = season.Result is null & club.Part<UnseenGames>().Results.TryGetValue(mode, out var cutOff);
-        bool hasGame = isCutOff || season.Match is not null;
+        bool hasReward = season.Result is not null || Due(club, season).Any(), hasGame = season.Result is null && club.Part<UnseenGames>().Find(mode) is not null || season.Match is not null;
         return new
         {
             // Nothing tells of a game that is still to be shown.
-            rank = season.Result?.Rank ?? RankOf(club, group), point = isCutOff ? cutOff.GetProperty("homePoint").GetInt32() : own.Point,
+            rank = season.Result?.Rank ?? RankOf(club, group), point = season.Result is null ? PointOf(club, own) : own.Point,
             protect = season.Result is null && LadderPlay.IsProtected(club, season, club.Now),
             existReward = hasReward, gameWaits = hasGame, existNoti = season.Unseen > 0 && !hasReward && !hasGame,           // the news of an attack are worth less
         };

@@ -11,7 +11,8 @@ static class TotalRanking
 
     readonly record struct Place(int Club, int Overall, int Point, int Before);
 
-    static List<Place> Rank(Club club)
+    // For the player's eyes, without a ladder game that is still to be shown.
+    static List<Place> Rank(Club club, bool isShown = true)
     {
         var table = LadderPlay.Table(club);
         var places = new Dictionary<int, Place>();
@@ -20,7 +21,7 @@ static class TotalRanking
             int overall = (id == club.Id ? club : club.Server.Clubs.Get(id)).Overall;
             if (!places.TryGetValue(id, out var place) || place.Point < overall + point) places[id] = new(id, overall, overall + point, overall + before);
         }
-        foreach (var other in LadderPlay.Of(club).Groups.SelectMany(g => g.Clubs)) Add(other.Id, other.Point, other.Morning);
+        foreach (var other in LadderPlay.Of(club).Groups.SelectMany(g => g.Clubs)) Add(other.Id, isShown && other.Id == club.Id ? Ladder.PointOf(club, other) : other.Point, other.Morning);
         // Who hasn't joined the ladder counts as one who begins there.
         if (!places.ContainsKey(club.Id)) Add(club.Id, LadderPlay.StartOf(club), LadderPlay.StartOf(club));
         foreach (var other in LeaguePlay.Of(club).Clubs) if (!places.ContainsKey(other.Id)) Add(other.Id, table.Start, table.Start);
@@ -89,7 +90,7 @@ static class TotalRanking
     public static void Pass(Club club, long from, long until)
     {
         int end = ServerClock.Week(until);
-        var (book, seen, first) = (club.Part<RankBook>(), Rank(club), ServerClock.Week(from));
+        var (book, seen, first) = (club.Part<RankBook>(), Rank(club, isShown: false), ServerClock.Week(from));
         var unseen = WithoutGames(club, seen);
         for (int week = Math.Max(first, end - championsKept * 4); week < end; week++)
         {
