@@ -131,6 +131,30 @@ public class EventTests
     }
 
     [Fact]
+    public async Task A_lost_game_that_was_cut_off_is_shown_before_its_pay_and_also_on_the_next_day()
+    {
+        const string guest = "4711471147114711";
+        await using var host = await Club(like: 1);
+        host.Clock.Advance(TimeSpan.FromDays(5));
+        foreach (int id in new[] { Energy, Report })
+        {
+            await Make(host, id);
+            host.Server.With(host.Club, club => club.Part<EventBook>().Runs[id].Others[0] = 890);
+            int before = Points(await host.LogIn(guest));
+            Assert.False(await Play(host, id, 1));
+            Assert.Equal(before, Points(await host.LogIn(guest)));
+            if (id == Energy) host.Clock.Advance(TimeSpan.FromDays(1));
+            await host.LogIn(guest);
+            var lobby = await host.Get($"/specialChallenges/{id}/lobby");
+            Assert.NotNull(lobby["gameResult"]);
+            Assert.Equal(before + (id == Report ? 500 : 0), Points(lobby));
+        }
+        Assert.Equal("NO_MATCHES", await Status(host, Energy));
+
+        static int Points(JsonNode answer) => (int)answer["team"]!["ap"]!;
+    }
+
+    [Fact]
     public async Task A_lost_game_of_the_scouts_is_worth_something_too()
     {
         await using var host = await Club(like: 1);

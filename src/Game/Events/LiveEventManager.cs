@@ -124,7 +124,9 @@ public sealed partial class LiveEventManager : SingletonBehaviour<LiveEventManag
     // The screen that opens lets the session be renewed again when it closes.
     void RequestLobby(int challengeId) => KivNetAPI.Watch(() => GameContext.Instance.setPreventAuthRefresh(false), () => KivNetAPI.GetSpecialChallengeLobby(this, challengeId, data =>
     {
-        if (JsonUtils.GetNode(data, "gameResult") is not null && UILobby.Instance.currentLayer is not ResultLayer) UILobby.Instance.GoOnWithGame(data, GameData.MATCH_TYPE.SINGLE);
+        bool isGameFirst = JsonUtils.GetNode(data, "gameResult") is not null && UILobby.Instance.currentLayer is not ResultLayer;
+        GameContext.Instance.TakeTeam(data, isDelayed: isGameFirst);
+        if (isGameFirst) UILobby.Instance.GoOnWithGame(data, GameData.MATCH_TYPE.SINGLE);
         else UILobby.Instance.SetLayerType(CurrentType is LiveEventType.SC_DC_ENERGY or LiveEventType.SC_DC_TICKET ? LAYER_TYPE.LIVE_EVENT_DAILY_CHARGE : LAYER_TYPE.LIVE_EVENT_SPECIAL_CHALLENGE, data);
     }));
 

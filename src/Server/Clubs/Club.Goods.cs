@@ -25,7 +25,7 @@ public sealed partial class Club
     /// <summary>How much it has of something, without what would tell the end of a game that nobody has seen yet.</summary>
     public int Count(string code) => code switch
     {
-        Good.Ap => Math.Max(0, Purse.Ap - Part<LeagueSeason>().UnseenPay - Part<LadderSeason>().UnseenPay),
+        Good.Ap => Math.Max(0, Purse.Ap - Part<LeagueSeason>().UnseenPay - Part<LadderSeason>().UnseenPay - Part<EventBook>().CutOff.Values.Sum()),
         Good.Cash => Purse.FreeCash + Purse.PaidCash,
         Good.Energy => Purse.Energy.Count,
         Good.Ticket => Purse.Ticket.Count,

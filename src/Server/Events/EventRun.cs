@@ -4,6 +4,8 @@ namespace Server;
 public sealed class EventBook
 {
     public Dictionary<int, EventRun> Runs = [];
+    /// <summary>Games that were still to be shown when the program ended, by event, with the points for them: they would tell the end.</summary>
+    public Dictionary<int, int> CutOff = [];
 }
 
 /// <summary>One event's matches, and the game that is under way.</summary>

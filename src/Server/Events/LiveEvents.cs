@@ -26,8 +26,8 @@ static class LiveEvents
         if (run.Status == EventRun.Playing && isReady) run.Status = EventRun.Finished;
         // A game that nobody has watched in time still pays.
         if (run.Status == EventRun.Finished && isOver) run.Status = run.IsWin ? EventRun.Reward : EventRun.Created;
-        // The last game stays: it may have been lost while the event ended.
-        if (run.Status == EventRun.Created && isOver) runs[live.Key] = run = new() { Day = run.Day, Played = run.Played };
+        // The last game stays: it may have been lost while the event ended. One that was cut off is shown before anything new.
+        if (run.Status == EventRun.Created && isOver && !club.Part<EventBook>().CutOff.ContainsKey(live.Key)) runs[live.Key] = run = new() { Day = run.Day, Played = run.Played };
         if (run.Day != ServerClock.Day(club.Now)) (run.Day, run.Played) = (ServerClock.Day(club.Now), 0);
         return run;
     }
@@ -39,6 +39,14 @@ static class LiveEvents
     // Whoever left during the last game comes back to its result, which a closed event would keep from him.
     static bool IsUnseen(EventRun run) => run.Status is EventRun.Playing or EventRun.Finished;
     static bool IsSeen(Club club, LiveEvent live, EventRun run) => !IsUnseen(run) && club.Part<UnseenGames>().Find(Mode(live.Key)) is null;
+
+    /// <summary>The program begins anew: a game that was on when it ended is shown again. Its points wait for that no longer than the event lasts.</summary>
+    public static void Begin(Club club)
+    {
+        var (book, games) = (club.Part<EventBook>(), club.Part<UnseenGames>().Results);
+        book.CutOff = book.Runs.Where(r => games.ContainsKey(Mode(r.Key))).ToDictionary(r => r.Key, r =>
+            club.Now < r.Value.Until && games[Mode(r.Key)].TryGetProperty("rewardForHome", out var pay) ? pay.GetProperty("ap").GetInt32() : 0);
+    }
 
     /// <summary>Those that are on, and others as long as a game or a reward of theirs waits.</summary>
     [Get("/liveEvent")]
@@ -75,7 +83,7 @@ static class LiveEvents
         if (live.Matches.Length == 0) throw new Refusal("INVALID_REQUEST");
         if (run.Status != EventRun.None) return new { };
         if (live.At(club.Now) is not { } on) throw new Refusal("INVALID_SC_STATUS");
-        club.Part<UnseenGames>().Watched(Mode(id));
+        Watched(club, id);
         (run.Status, run.Ready, run.From, run.Until) = (EventRun.Creating, club.Now + 1000 * pollSeconds, on.From, on.Until);
         // Nobody is met in two events at once.
         var runs = club.Part<EventBook>().Runs.Values;
@@ -97,10 +105,10 @@ static class LiveEvents
         var (live, run) = Find(club, id);
         if (run.Status is EventRun.None or EventRun.Creating) throw new Refusal("INVALID_SC_STATUS");
         var lastGame = IsUnseen(run) ? null : club.Part<UnseenGames>().Find(Mode(id));
-        if (lastGame is not null) club.Part<UnseenGames>().Watched(Mode(id));
+        if (lastGame is not null) Watched(club, id);
         return new
         {
-            gameResult = lastGame, scId = id, status = run.Status, playCnt = run.Played, maxPlayCnt = live.MaxPlayCnt, lastPlayMatchNo = run.Last, firstWin = run.IsFirst, matchDateId = int.Parse($"{ServerClock.InKorea(run.From):yyyyMMdd}"),
+            team = club.Team, gameResult = lastGame, scId = id, status = run.Status, playCnt = run.Played, maxPlayCnt = live.MaxPlayCnt, lastPlayMatchNo = run.Last, firstWin = run.IsFirst, matchDateId = int.Parse($"{ServerClock.InKorea(run.From):yyyyMMdd}"),
             matchRefreshDate = run.Until, dailyRefreshDate = ServerClock.Midnight(club.Now), endDate = run.Until,
             matches = live.Matches.Select((match, i) => new
             {
@@ -154,6 +162,12 @@ static class LiveEvents
     // Games under its former name, "EVENT_", were watched long ago.
     static string Mode(int id) => $"CHALLENGE_{id}";
 
+    static void Watched(Club club, int id)
+    {
+        club.Part<UnseenGames>().Watched(Mode(id));
+        club.Part<EventBook>().CutOff.Remove(id);
+    }
+
     /// <summary>A manager's challenge was won in a game that is still to be shown.</summary>
     internal static bool HidesWin(Club club) => Array.Exists(Table(club).Events, e => e.TypeCode == managers && club.Part<UnseenGames>().IsWon(Mode(e.Key)));
 
@@ -177,6 +191,7 @@ static class LiveEvents
         var run = Find(club, id).Run;
         if (run.Status == EventRun.Playing || club.Part<UnseenGames>().Find(Mode(id)) is not { } game) throw new Refusal("INVALID_SC_STATUS");
         if (run.Status == EventRun.Finished) run.Status = run.IsWin ? EventRun.Reward : EventRun.Created;
+        club.Part<EventBook>().CutOff.Remove(id);
         return new { team = club.Team, gameResult = game };
     }
 
@@ -187,7 +202,7 @@ static class LiveEvents
         var (live, run) = Find(club, id);
         if (run.Status != EventRun.Reward) return new { team = club.Team };
         run.Status = EventRun.Created;
-        club.Part<UnseenGames>().Watched(Mode(id));
+        Watched(club, id);
         var match = live.Matches[run.Last - 1];
         var reward = club.Pay(run.IsFirst ? match.First : IsReport(live) ? match.NotClear : match.Clear);
         var prizes = live.Complete.Where(p => run.Won.Count >= p.ClearCnt && !run.Taken.Contains(p.ClearCnt)).ToList();

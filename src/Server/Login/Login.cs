@@ -65,6 +65,7 @@ static class Login
         if (request.Text("seenGame") is { } seen) See(club, seen);
         Leagues.Begin(club);
         Ladder.Begin(club);
+        LiveEvents.Begin(club);
         Tournaments.Begin(club);
         bool isNewDay = club.Profile.LastLogin > 0 && ServerClock.Day(club.Profile.LastLogin) != ServerClock.Day(request.Now);
         var answer = Begin(request, club);
