@@ -167,7 +167,7 @@ public sealed class GrowthWalk : Walk
         Open(great);
         TapKey("training", "radioTab", "1");
         Tap("btnUpgrade");
-        Tap("btnYes");
+        TapTwice("btnYes");
         Until("he is better", () => Shown("btnOk") != null);
         Tap("btnOk");
         Check("by one step", Card.upgradeCnt == 1);

@@ -27,7 +27,7 @@ public sealed class LeagueGameWalk : Walk
         Server.With(Club, club => club.Lineup.Find(club.Lineup.Starters[1])!.Injury = 1);
         Tap("KivButton_gameStart");
         Until("asked whether the injured man plays", () => Shown("btnYes") != null);
-        Tap("btnYes");
+        TapTwice("btnYes");
         Until("the line-ups load", () => IsShown(LAYER_TYPE.GAME_LOADING));
         Until("the broadcast", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
         Until("play ball", () => Shown("lbMent") != null);

@@ -38,16 +38,16 @@ public static partial class KivNetAPI
         Post($"/playerAlbum/{playerId}/wish", new() { { "wish", isWish } }, handler, success, error);
 
     public static void ScoutPlayer(Component? handler, int playerId, bool isWish, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post($"/playerAlbum/{playerId}/scout", new() { { "wish", isWish } }, handler, success, error);
+        Claim($"/playerAlbum/{playerId}/scout", new() { { "wish", isWish } }, handler, success, error);
 
     public static void ClassicScoutPlayer(Component? handler, int playerId, bool isWish, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post($"/classicPlayerAlbum/{playerId}/scout", new() { { "wish", isWish } }, handler, success, error);
+        Claim($"/classicPlayerAlbum/{playerId}/scout", new() { { "wish", isWish } }, handler, success, error);
 
     public static void PreviewScoutPlayer(Component? handler, int packId, SuccessCallback? success, ErrorCallback? error = null) =>
         Claim($"/previewScout/packs/{packId}", handler, success, error);
 
     public static void RescoutPlayer(Component? handler, int playerId, bool isWish, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post($"/playerAlbum/{playerId}/rescout", new() { { "wish", isWish } }, handler, success, error);
+        Claim($"/playerAlbum/{playerId}/rescout", new() { { "wish", isWish } }, handler, success, error);
 
     public static void GetClassicPlayerAlbum(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/classicPlayerAlbum", handler, success, error);

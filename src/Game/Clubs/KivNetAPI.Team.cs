@@ -40,7 +40,7 @@ public static partial class KivNetAPI
         Get("/teams/@me/inventory", handler, success, error);
 
     public static void UseItem(Component? handler, SuccessCallback? success, ErrorCallback? error, string itemAttrCode) =>
-        Post($"/teams/@me/inventory/{itemAttrCode}", handler, success, error);
+        Claim($"/teams/@me/inventory/{itemAttrCode}", handler, success, error);
 
     public static void AutoUseItem(Component? handler, string itemAttrCode, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/teams/@me/inventory/{itemAttrCode}", new() { { "tag", "AUTO" } }, handler, success, error);

@@ -7,7 +7,7 @@ public static partial class KivNetAPI
         Get("/leagues/@current", handler, success, error, onMsg);
 
     public static void PlayLeague(Component? handler, bool playForce, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post("/leagues/@current/play", new() { { "playForce", playForce } }, handler, success, error);
+        Claim("/leagues/@current/play", new() { { "playForce", playForce } }, handler, success, error);
 
     public static void PlayAutoLeague(Component? handler, bool playForce, string autoPlayOption,
         SuccessCallback? success, ErrorCallback? error = null) =>
@@ -44,5 +44,5 @@ public static partial class KivNetAPI
     }
 
     public static void RenewLeague(Component? handler, bool useTicket, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post("/leagues/@renew", new() { { "useTicket", useTicket } }, handler, success, error);
+        Claim("/leagues/@renew", new() { { "useTicket", useTicket } }, handler, success, error);
 }

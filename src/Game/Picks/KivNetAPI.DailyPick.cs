@@ -37,7 +37,7 @@ public static partial class KivNetAPI
     public static void GetDailyPickDPShop(Component? handler, SuccessCallback? success) => Get("/live/shop", handler, success);
 
     public static void BuyDPItem(Component? handler, int liveShopItemId, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post($"/live/shop/buy/{liveShopItemId}", handler, success, error);
+        Claim($"/live/shop/buy/{liveShopItemId}", handler, success, error);
 
     public static void GetDailyPickLeaderboard(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/live/leaderboards", handler, success, error);

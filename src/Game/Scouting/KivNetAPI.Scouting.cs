@@ -19,27 +19,27 @@ public static partial class KivNetAPI
 
     public static void ContractNormalScoutingReport(Component? handler,
         SuccessCallback? success, ErrorCallback? error, int slotNo, string tag, OnMsgCallback? onMsg = null) =>
-        Post($"/normalScoutingReport/slots/{slotNo}", new() { { "tag", tag } }, handler, success, error, onMsg);
+        Claim($"/normalScoutingReport/slots/{slotNo}", new() { { "tag", tag } }, handler, success, error, onMsg);
 
     public static void RefreshNormalScoutingReport(Component? handler,
         SuccessCallback? success, ErrorCallback? error, NormalSrOption option, OnMsgCallback? onMsg = null) =>
-        Post("/normalScoutingReport/refresh", new() { { "itemOptNo", 0 }, { "ticketNo", option.ticketNo } }, handler, success, error, onMsg);
+        Claim("/normalScoutingReport/refresh", new() { { "itemOptNo", 0 }, { "ticketNo", option.ticketNo } }, handler, success, error, onMsg);
 
     public static void ExtendNormalScoutingReport(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post("/normalScoutingReport/extend", handler, success, error);
+        Claim("/normalScoutingReport/extend", handler, success, error);
 
     public static void ContractSpecialScoutingReport(Component? handler,
         SuccessCallback? success, ErrorCallback? error, int slotNo, OnMsgCallback? onMsg = null) =>
-        Post($"/specialScoutingReport/slots/{slotNo}", handler, success, error, onMsg);
+        Claim($"/specialScoutingReport/slots/{slotNo}", handler, success, error, onMsg);
 
     public static void ExtendSpecialScoutingReport(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post("/specialScoutingReport/extend", handler, success, error);
+        Claim("/specialScoutingReport/extend", handler, success, error);
 
     public static void RefreshSpecialScoutingReport(Component? handler,
         SuccessCallback? success, ErrorCallback? error, SpecialSrOption option, OnMsgCallback? onMsg = null)
     {
         static int Flag(int option) => option == SpecialSrOption.SR_OPTION_ON ? 1 : 0;
-        Post("/specialScoutingReport/refresh", new()
+        Claim("/specialScoutingReport/refresh", new()
         {
             { "fielder", Flag(option.fielder) }, { "pitcher", Flag(option.pitcher) }, { "al", Flag(option.al) }, { "nl", Flag(option.nl) }, { "cost", option.cost },
         }, handler, success, error, onMsg);
@@ -57,7 +57,7 @@ public static partial class KivNetAPI
         Post($"/postings/{psId}/{psCat}/{slotNo}/bid", new() { { "ap", ap } }, handler, success, error);
 
     public static void ProceedPosting(Component? handler, SuccessCallback? success, ErrorCallback? error, int psId, string psCat, int slotNo) =>
-        Post($"/postings/{psId}/{psCat}/{slotNo}/proceed", handler, success, error);
+        Claim($"/postings/{psId}/{psCat}/{slotNo}/proceed", handler, success, error);
 
     public static void GetPostingHistory(Component? handler, SuccessCallback? success) => Get("/postings/@prev", handler, success);
 
@@ -73,7 +73,7 @@ public static partial class KivNetAPI
 
     public static void GetFaNegotiationAttempt(Component? handler,
         SuccessCallback? success, ErrorCallback? error = null, params string[] itemAttrCodes) =>
-        Post("/fa/attempt", new() { { "itemAttrCodes", string.Join(",", itemAttrCodes) } }, handler, success, error);
+        Claim("/fa/attempt", new() { { "itemAttrCodes", string.Join(",", itemAttrCodes) } }, handler, success, error);
 
     public static void GetFaNegotiationGiveup(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/fa/giveup", handler, success, error);

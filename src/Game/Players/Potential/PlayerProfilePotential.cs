@@ -127,11 +127,14 @@ public sealed partial class PlayerProfilePotential : ProfilePage
         Layer.Keep(data, "teamPlayer");
     }
 
-    // The answer, or none when the server refused or couldn't be reached.
+    // The answer, or none when the server refused. A lost one comes when it is asked for again.
     Task<JsonNode?> Ask(Action<KivNetAPI.SuccessCallback, KivNetAPI.ErrorCallback> send)
     {
         var answer = new TaskCompletionSource<JsonNode?>();
-        return Own(KivNetAPI.Watch(() => answer.TrySetResult(null), () =>
+        return Own(KivNetAPI.Watch(() =>
+        {
+            if (KivNetAPI.IsRefused) answer.TrySetResult(null);
+        }, () =>
         {
             send(data => answer.TrySetResult(data), (code, errorParams) =>
             {

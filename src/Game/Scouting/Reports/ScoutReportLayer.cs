@@ -228,7 +228,7 @@ public abstract class ScoutReportLayer : CommonLayer
         KivNetAPI.Watch(() =>
         {
             isBusy = false;
-            if (signed.Count > 0) Finish();
+            if (KivNetAPI.IsRefused && signed.Count > 0) Finish();          // a lost answer is asked for again
         }, () =>
         {
             Sign(player.slotNo, isAll, data =>
