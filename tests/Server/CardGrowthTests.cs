@@ -135,7 +135,7 @@ public class CardGrowthTests
         {
             var own = club.Own(id);
             own.Lv = club.World.Find(id)!.MaxLv - 1;
-            own.Exp = Growth.NextExp(own.Lv) - 1;
+            return own.Exp = Growth.NextExp(own.Lv) - 1;
         });
         Assert.Equal(1, (int)(await host.Get($"/roster/{id}/expBooster"))["needs"]!);
         var (boosted, other) = host.Server.With(host.Club, club => (club.Lineup.Startings[0].Card, club.Lineup.Startings[1].Card));
