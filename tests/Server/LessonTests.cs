@@ -22,7 +22,8 @@ public class LessonTests
         await host.LogIn("4711471147114711");
         await host.Get("/leagues/@current");
         Assert.Equal(3, await Step());
-        await host.Post("/leagues/@current/play", ("playForce", "true"));
+        async Task<string> Play() => (await host.Post("/leagues/@current/play", ("playForce", "true")))["gameResult"]!["seed"]!.ToString();
+        Assert.Equal(await Play(), await Play());               // the first answer was lost
         Assert.Equal(4, await Step());
         await host.Crash();                                     // before the game was seen: it is shown first, and no record tells of it
         Assert.Empty((await host.LogIn("4711471147114711"))["roster"]!["leagueRecords"]!.AsArray());

@@ -16,7 +16,7 @@ static class Leagues
         if (season.IsCutOff && unseen.Find(mode) is { } game)
         {
             season.IsCutOff = false;
-            return new { league = LeagueDocument.Head(club, season, status: "DONE"), team = club.Team, gameTip = club.GameTip, checkDelay = 0, gameResult = game };
+            return Again(club, season, game);
         }
         unseen.Watched(mode);
         return Show(club, season);
@@ -24,6 +24,9 @@ static class Leagues
 
     /// <summary>The program begins anew: a game that was on when it ended is shown again.</summary>
     public static void Begin(Club club) => club.Part<LeagueSeason>().IsCutOff = club.Part<UnseenGames>().Find(mode) is not null;
+
+    static object Again(Club club, LeagueSeason season, object game) =>
+        new { league = LeagueDocument.Head(club, season, status: "DONE"), team = club.Team, gameTip = club.GameTip, checkDelay = 0, gameResult = game };
 
     static object Show(Club club, LeagueSeason season)
     {
@@ -48,6 +51,8 @@ static class Leagues
     public static object Play(Club club, bool playForce, string autoPlayOption = "")
     {
         var season = LeaguePlay.Of(club);
+        // The lessons begin their step anew when an answer was lost.
+        if (season.Status == "FEED" && Lessons.IsRunning(club) && club.Part<UnseenGames>().Find(mode) is { } lost) return Again(club, season, lost);
         if (season.Status != "READY") throw new Refusal("INVALID_LEAGUE_STATUS");
         SingleGame.Check(club, playForce);
         club.Charge(new Good(Good.Energy, Table(club).Energy));
