@@ -16,7 +16,7 @@ public sealed class TradeWalk : Walk
         Tap("toggleAp");
         LookForPoints();
         Check("the price has grown by the boost", Price == 4000 && GameContext.Instance.GetTeam().ap >= 4000);
-        Trade(4000, 0);
+        Trade(4000, 0, isLost: true);
 
         Offer("two strong specials", (CardKind.Special, 8), (CardKind.Special, 8));
         Check("three kinds may come", Chances.Count() == 3 && Chances.Sum() == 100);
@@ -77,10 +77,10 @@ public sealed class TradeWalk : Walk
         foreach (var _ in cards) Tap("lbKind", () => Stage.Root.All<TradePlayerSlot>(false).First(s => s.Node.ActiveInTree).Node.Find("lbKind"));
     }
 
-    void Trade(int ap, int cash)
+    void Trade(int ap, int cash, bool isLost = false)
     {
         var (money, coins) = Server.With(Club, club => (club.Count(Good.Ap), club.Count(Good.Cash)));
-        Tap("btnTrade");
+        if (isLost) TapTwice("btnTrade"); else Tap("btnTrade");
         Until("another player comes", () => Shown("btnAccept") != null);
         Check("it cost what it said", Server.With(Club, club => (club.Count(Good.Ap), club.Count(Good.Cash))) == (money - ap, coins - cash));
         TakeCard();
