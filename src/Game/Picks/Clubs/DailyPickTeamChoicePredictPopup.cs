@@ -109,6 +109,6 @@ public sealed class DailyPickMatchSlot : Component
     public void ShowResult()
     {
         lbScore.Text = $"{game.awayScore} : {game.homeScore}";
-        switchResult.SetCase(game.IsPredictSuccess ? "right" : "wrong");
+        switchResult.SetCase(game.IsPredictSuccess ? "right" : game.WinTeamCode == "" ? "draw" : "wrong");
     }
 }
