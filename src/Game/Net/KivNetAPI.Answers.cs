@@ -58,6 +58,7 @@ public static partial class KivNetAPI
         Now.isClubOld |= hasPlayed;
         if (!Now.isClubOld || StatusBar.Instance == null) return;
         Now.isClubOld = false;
+        var popups = Popup.Opened;
         static async Task<JsonNode?> Ask(string path) => KivNet.Response.Read(path, await KivNet.Query(path, null, KivNet.HttpMethod.HttpMethodGet)).data;
         try
         {
@@ -67,7 +68,7 @@ public static partial class KivNetAPI
             if (await Ask("/tokenInventory") is { } held) GameContext.Instance.OnProcessTokenInventory(held);
             if (await Ask("/periodItems") is { } running) StatusBar.GetPeriodItems = new(running);
             GameData.Instance.CurrentShopData = null;           // its pages ask for it again
-            EnergyPopup.Close();                                // a can may have been used
+            EnergyPopup.Close(popups);                          // a can may have been used; one that opens meanwhile is new
             RenewScreen();              // what it calls free may be taken
             if (await Ask("/guideMission") is { } guide) GuideMissionManager.Instance.TakeCounts(guide);
             if (await Ask("/missions/nu") is { } newcomer) NuMissionManager.Instance.ProcessGetNuMission(newcomer);

@@ -37,11 +37,10 @@ public sealed partial class EnergyPopup : UIPopup
         }
     }
 
-    /// <summary>With its question whether the energy time should start.</summary>
-    public static void Close()
+    /// <summary>With its question whether the energy time should start, if they are among these popups.</summary>
+    public static void Close(IReadOnlyList<Node?> popups)
     {
-        Popup.Instance.HideSelectAll("EnergyTimeActivePopup");
-        Popup.Instance.HideSelectAll("EnergyPopup");
+        foreach (var popup in popups.Reverse()) if (popup != null && popup.Name is "EnergyTimeActivePopup" or "EnergyPopup") Popup.Instance.Hide(popup);
     }
 
     public void SetInfo(POPUP_TYPE popupType, bool bForceRechargeTab, Team team, List<Item> rechargeItems, List<Item> expansionItems,

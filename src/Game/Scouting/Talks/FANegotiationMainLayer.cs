@@ -148,10 +148,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
         PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_FA_MIGRATION, won!, Reopen, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NORMAL, null, false, PlayerGetPopup_Appear.NoPack);
     }
 
-    internal override void OnRewarded()
-    {
-        if (!IsBusy) Reopen();
-    }
+    internal override void OnRewarded() => WhenFree(Reopen);
 
     internal void Reopen()
     {
