@@ -383,6 +383,28 @@ public sealed class ClanTests
     }
 
     [Fact]
+    public async Task Of_clans_with_equally_many_titles_a_ballpark_names_the_same_one_whatever_their_places_today()
+    {
+        await using var host = await ServerHost.WithClub();
+        void Change(Action<ClanStanding> change) => host.Server.With(host.Club, club =>
+        {
+            foreach (var clan in Clans.All(club.Server)) change(clan.Matches);
+            return true;
+        });
+        async Task<(string? Holder, string? First)> Board()
+        {
+            var board = (await host.Get("/clanWar/leaderboards/1"))["leaderboard"]!;
+            return ((string?)board["topChampClanName"], (string?)board["ranks"]![0]!["clanName"]);
+        }
+        Change(s => s.Titles = 1);
+        var before = await Board();
+        Change(s => s.Rank = -s.Rank);
+        var after = await Board();
+        Assert.NotEqual(before.First, after.First);
+        Assert.Equal(before.Holder, after.Holder);
+    }
+
+    [Fact]
     public async Task A_clan_remembers_all_seasons_of_a_long_absence()
     {
         await using var host = await ServerHost.WithClub();
