@@ -108,7 +108,7 @@ public abstract class TaughtWalk : Walk
 
     void Press(string what, Node node) => Do(what, () => Touch(node));
 
-    // Anywhere, and the back key; now and then the server doesn't answer.
+    // Anywhere, and the back key; now and then a request or its answer gets lost.
     void Fidget()
     {
         for (int i = 0; i < 3; i++)
@@ -117,7 +117,7 @@ public abstract class TaughtWalk : Walk
             Pass(.1f);
         }
         if (Dice!.Next(3) == 0) Stage.Keyboard.Press(Key.Escape);
-        if (Transport.Instead.Count == 0 && Dice.Next(12) == 0) Transport.Instead.Enqueue(null);
+        if (Transport.Instead.Count == 0 && Dice.Next(12) == 0) Transport.Instead.Enqueue(Dice.Next(2) == 0 ? null : WalkTransport.Lost);
         Pass(.2f);
     }
 }

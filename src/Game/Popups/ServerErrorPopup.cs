@@ -18,13 +18,16 @@ public sealed class ServerErrorPopup : UIPopup
         Indicator.Instance.hide();
         (m_onMsg, m_isQuit) = (onMsg, isQuit);
         m_switchQuit.SetCase(isQuit ? "TRUE" : "FALSE");
-        m_switchRetry.SetCase(!LeadsHome && !TutorialManager.IsRunning && onMsg is not null ? "TRUE" : "FALSE");        // else nobody sends the request again
+        m_switchRetry.SetCase(!LeadsHome && !BeginsLesson && onMsg is not null ? "TRUE" : "FALSE");        // else nobody sends the request again
         m_switchNexoErrorTrue.SetCase(isNexoError ? "TRUE" : "FALSE");
         m_switchNexoErrorFalse.SetCase(isNexoError ? "TRUE" : "FALSE");
     }
 
     // A game that was being loaded is found again from the main screen.
     static bool LeadsHome => KivUtils.GetCurrLayerType() == LAYER_TYPE.GAME_LOADING && StatusBar.Instance != null;
+
+    // The coach says once more what to do, unless he still stands there.
+    static bool BeginsLesson => TutorialManager.IsRunning && !TutorialManager.Instance.IsSpeaking;
 
     /// <summary>For previews, like the other ones that take a JsonNode.</summary>
     public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetBool(data, "isQuit"), JsonUtils.GetBool(data, "isNexoError"), _ => { }, null);
@@ -51,12 +54,12 @@ public sealed class ServerErrorPopup : UIPopup
         else ProcessOkClick();
     }
 
-    // Who asked sends the request again; the tutorial begins its step anew.
+    // Who asked sends the request again, or the tutorial begins its step anew.
     void ProcessOkClick()
     {
         Hide();
-        if (TutorialManager.IsRunning) TutorialManager.Instance.OnCreatePrevPopupByServerError();
-        else if (m_onMsg is not null) m_onMsg(new(MSG_TYPE.SERVER_ERROR));
+        if (m_onMsg is not null && !BeginsLesson) m_onMsg(new(MSG_TYPE.SERVER_ERROR));
+        else if (TutorialManager.IsRunning) TutorialManager.Instance.OnCreatePrevPopupByServerError();
         else KivNetAPI.RenewClub().Forget();
     }
 

@@ -41,6 +41,8 @@ public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager
         isTutorial = hasSeenNews = false;
     }
 
+    public bool IsSpeaking => current != null;
+
     /// <summary>How far the server says the player is.</summary>
     public int CurrentServerStep { get; set; }
 
