@@ -128,5 +128,10 @@ public class LoginTests
         Assert.Equal((back["returnReward"]!.ToString(), (int)back["team"]!["ap"]!), (again["returnReward"]!.ToString(), (int)again["team"]!["ap"]!));
         await host.Post("/attendance/reward/ru");
         Assert.Null((await host.LogIn(guest))["returnReward"]);
+        // A program that stays open for weeks, and is played.
+        host.Clock.Advance(TimeSpan.FromDays(10));
+        await host.Post("/attendance/reward");
+        host.Clock.Advance(TimeSpan.FromDays(10));
+        Assert.Null((await host.LogIn(guest))["returnReward"]);
     }
 }

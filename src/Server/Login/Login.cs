@@ -144,7 +144,9 @@ static class Login
         if (isTranslated) club.Part<UnseenGames>().Rename(club);
         Passing.Run(club);
         var answer = new Dictionary<string, object>();
-        if (profile.LastLogin > 0 && ServerClock.Day(request.Now) - ServerClock.Day(profile.LastLogin) >= awayDays)
+        // A program that stays open takes the day's gift, but doesn't log in.
+        int lastDay = Math.Max(ServerClock.Day(profile.LastLogin), club.Part<AttendanceBook>().Last.GetValueOrDefault(Attendance.Daily));
+        if (profile.LastLogin > 0 && ServerClock.Day(request.Now) - lastDay >= awayDays)
         {
             club.Pay(welcome);
             Attendance.Return(club);
