@@ -1,4 +1,5 @@
 using Server;
+using Achievements = Server.Achievements;
 using Attendance = Server.Attendance;
 
 namespace Walks;
@@ -45,6 +46,7 @@ public sealed class NewcomerWalk : Walk
         Tap("tabGrowth");
         Tap("the steps of the way up", Claim);
         CloseOffers();
+        Until("the main screen counts no more than what waits", () => GameContext.Instance.getMainInfo()!.missionAchvRewardCnt == See(c => Missions.Waiting(c) + Achievements.Ready(c)));
     }
 
     void TakeFromTabs()

@@ -9,6 +9,7 @@ public sealed class MissionNewbiePopup : UIPopup
     [Node("switchContent")] NewcomerMissions newcomerMissions = null!;
     [Node] KivSwitch switchContent = null!;
     [Node] Node newbieMissionNotice = null!, requestMissionNotice = null!;
+    bool hasTaken;
 
     public static void create(PopupCloseCallback? callback, bool isAccumulate)
     {
@@ -30,10 +31,17 @@ public sealed class MissionNewbiePopup : UIPopup
         Show(NuMissionManager.Instance.BeginsWithGrowth() ? growthKey : newbieKey);
     }
 
+    // A lost answer has closed the popup meanwhile.
+    void OnTaken()
+    {
+        hasTaken = true;
+        if (this != null) RefreshPopup();
+        else if (UILobby.Exists) UILobby.Instance.RenewScreen();
+    }
+
     void RefreshPopup()
     {
-        if (this == null) return;
-        newcomerMissions.Show(RefreshPopup);
+        newcomerMissions.Show(OnTaken);
         GuideMissionLayer.Notice(newbieMissionNotice, NuMissionManager.Instance.CountRewards());
         GuideMissionLayer.Notice(requestMissionNotice, NuMissionManager.Instance.CountGrowthRewards());
     }
@@ -46,6 +54,13 @@ public sealed class MissionNewbiePopup : UIPopup
 
     void OnClickNewbieMissionTab() => Show(newbieKey);
     void OnClickGMMissionTab() => Show(growthKey);
+
+    // The main screen counts what waits, too.
+    public override void onCloseClick()
+    {
+        base.onCloseClick();
+        if (hasTaken && UILobby.Exists) UILobby.Instance.RenewScreen();
+    }
 
     public override void onBackBtnClick() => onCloseClick();
 }
