@@ -45,6 +45,16 @@ public class SeasonEndTests : SceneTest
     }
 
     [Fact]
+    public void An_injury_takes_nothing_from_the_most_valuable_player()
+    {
+        var sample = Sample("ChampionLayer");
+        int Overall() => new LeagueChampInfo(sample).mvp.player.GetOverall(StatType.STAT_TYPE_NORMAL);
+        int fit = Overall();
+        sample["mvp"]!["player"]!["injuryState"] = 3;
+        Assert.Equal(fit, Overall());
+    }
+
+    [Fact]
     public void A_season_reward_that_wants_a_choice_is_claimed_again_with_it()
     {
         answers.Enqueue(Refusal("INVALID_PLAYER_YEAR_OPTION"));
