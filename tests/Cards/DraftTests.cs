@@ -50,8 +50,8 @@ public class DraftTests : SceneTest
         var regular = roster.GetFirstPlayers()[0];
         var deal = new PremiumDraftCardSelect(JsonNode.Parse($$$"""{"draftPlayers": [{"player": {"playerId": {{{regular.playerId}}}}}]}"""));
         regular.upgradeCnt = GameConstant.maxUpgradeCnt - 1;
-        Assert.Equal(1, deal.CountUseful(roster));
+        Assert.Equal([TeamRoster.CardUse.TEAM], deal.GetUses(roster));
         regular.upgradeCnt++;
-        Assert.Equal(0, deal.CountUseful(roster));
+        Assert.Equal([TeamRoster.CardUse.NONE], deal.GetUses(roster));
     }
 }

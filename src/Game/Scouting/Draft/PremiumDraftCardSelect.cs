@@ -10,7 +10,7 @@ public sealed class PremiumDraftCardSelect(JsonNode? data)
     public DraftItemInfo itemInfo = new(JsonUtils.GetNode(data, "draftItemCnt"));
     public Player? firstPickTeamPlayer = JsonUtils.GetNode(JsonUtils.GetNode(data, "targetPlayer"), "player") is { } player ? new(player) : null;
 
-    /// <summary>How many of them are good enough for the team, or make one who plays in it better.</summary>
-    public int CountUseful(TeamRoster roster) => recruits.Count(r =>
-        roster.GetPlayer(r.playerId) is { } own ? roster.IsFirstPlayer(own.playerId) && own.upgradeCnt < GameConstant.maxUpgradeCnt : roster.GetUseOf(r) == TeamRoster.CardUse.TEAM);
+    /// <summary>What each of them can do for the team. Another card of one who plays in it makes him better.</summary>
+    public List<TeamRoster.CardUse> GetUses(TeamRoster roster) => recruits.ConvertAll(r => roster.GetPlayer(r.playerId) is not { } own ? roster.GetUseOf(r)
+        : roster.IsFirstPlayer(own.playerId) && own.upgradeCnt < GameConstant.maxUpgradeCnt ? TeamRoster.CardUse.TEAM : TeamRoster.CardUse.NONE);
 }

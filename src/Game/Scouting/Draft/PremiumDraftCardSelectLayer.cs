@@ -119,7 +119,12 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
     {
         if (!ScoutShow.HasRoom(Recruits)) return;
         var question = Texts.Of(PremiumDraftManager.PriceText(deal.firstPickTeamPlayer is not null), KivUtils.ConvertComma(deal.draft.price));
-        if (GameContext.Instance.GetRoster() is { } roster) question += "\n\n" + (deal.CountUseful(roster) is > 0 and var count ? Texts.Of("Draft_Useful", count) : Texts.Of("Draft_NotUseful"));
+        if (GameContext.Instance.GetRoster() is { } roster)
+        {
+            var uses = deal.GetUses(roster);
+            int count = uses.Count(u => u == TeamRoster.CardUse.TEAM);
+            question += "\n\n" + (count > 0 ? Texts.Of("Draft_Useful", count) : Texts.Of(uses.Exists(u => u is TeamRoster.CardUse.PERHAPS or TeamRoster.CardUse.FILLS_IN) ? "Draft_Perhaps" : "Draft_NotUseful"));
+        }
         CommonYesNoPopup.create(question, Recruit, null, true, false, "Draft_Recruit");
     }
 
