@@ -130,14 +130,16 @@ public class RosterTests : SceneTest
         Assert.Equal([TeamRoster.CardUse.SECOND_CARD, TeamRoster.CardUse.TEAM], both.Select(c => roster.GetUseOf(c, both)));
     }
 
-    // He can only play where a better one does, who moves over to a weaker one's place.
-    [Fact]
-    public void A_new_card_is_for_the_team_if_another_one_makes_room()
+    // He can only play where better ones do. The shortstop could move over to second base, but nobody else can catch.
+    [Theory]
+    [InlineData(3, TeamRoster.CardUse.TEAM)] [InlineData(1, TeamRoster.CardUse.NONE)]
+    public void A_new_card_is_for_the_team_if_another_one_makes_room(int weakest, TeamRoster.CardUse use)
     {
-        (roster.GetPlayer(5)!.power, roster.GetPlayer(5)!.dfB2, roster.GetPlayer(3)!.power) = (90, 50, 50);
+        foreach (var player in roster.GetStartingFielders()) player.power = player.playerId == weakest ? 50 : 90;
+        roster.GetPlayer(5)!.dfB2 = 50;
         var card = Fielder(71, "SS");
         card["power"] = 70;
-        Assert.Equal(TeamRoster.CardUse.TEAM, roster.GetUseOf(new(card)));
+        Assert.Equal(use, roster.GetUseOf(new(card)));
         Assert.Equal((5, "SS"), (roster.startings[4].playerId, roster.startings[4].posStr));
     }
 

@@ -158,8 +158,17 @@ partial class TeamRoster
         if (!isHere) playerMap.Remove(id);
         if (stronger.Exists(p => IsFirstPlayer(p.playerId) ? use == CardUse.NONE : use == CardUse.TEAM)) return CardUse.SECOND_CARD;
         // Who is better than somebody there may still help, if several others change places.
-        bool isGood = GetFirstPlayers().Exists(p => p.playerCategory == card.playerCategory && (p.pitPos == PitcherPosition.PITCHER_POS_SP) == (card.pitPos == PitcherPosition.PITCHER_POS_SP) && Worth(p) < Worth(own));
-        return isGood && use < CardUse.PERHAPS ? CardUse.PERHAPS : use;
+        return use < CardUse.PERHAPS && Replaceable().Exists(p => Worth(p) < Worth(own)) ? CardUse.PERHAPS : use;
+
+        List<TeamPlayer> Replaceable()
+        {
+            if (card.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER) return GetFirstPlayers().FindAll(p => p.playerCategory == card.playerCategory && IsStarter(p) == IsStarter(card));
+            // Each whose place is taken can take another one's.
+            var places = startings.FindAll(s => CanPlay(own, s.pos));
+            for (int i = 0; i < places.Count; i++)
+                if (GetPlayer(places[i].playerId) is { } moves) places.AddRange(startings.FindAll(s => !places.Contains(s) && CanPlay(moves, s.pos)));
+            return GetPlayers([.. places.Select(s => s.playerId)]);
+        }
 
         // Whoever is injured or tired will be back.
         static int Worth(TeamPlayer player) => player.GetOverall(StatType.STAT_TYPE_NORMAL) - player.GetTiredOverall();
