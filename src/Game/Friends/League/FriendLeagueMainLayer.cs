@@ -66,7 +66,7 @@ public sealed class FriendLeagueMainLayer : CommonLayer
         m_switchReviewType.SetCase(info.isFinished ? "finished" : "going");
         m_switchTime.SetCase(info.isFinished ? "end" : "going");
         m_switchIsFinished.SetCase(info.isFinished ? "true" : "false");
-        m_btnPlay.SetEnable(info.isPlayable(), "E_EXCEED_FRIEND_LEAGUE_GAME_LIMIT");
+        m_btnPlay.SetEnable(info.isPlayable(), m_goNoGame.Active ? "Friend_AllPlayed" : "E_EXCEED_FRIEND_LEAGUE_GAME_LIMIT");
         if (info.isFinished) return;
         m_changerDay.SetSprite($"{info.day}");
         m_remainTimer.SetInfo(info.todayEndDate, true);
