@@ -68,7 +68,7 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
 
     void ShowPicks()
     {
-        btnPredict.SetEnable(selectTeams.Count > 0, "Pick_StatusReady");
+        btnPredict.SetEnable(selectTeams.Count > 0, () => ToastPopupManager.Instance.create(Texts.Of(info.schedules.Exists(s => s.IsReady) ? "Pick_StatusReady" : "Pick_StatusClosed")));
         if (selectTeams.Count == shownPicks) return;
         if (selectTeams.Count > Math.Max(0, shownPicks)) picks.Play("picked");
         shownPicks = selectTeams.Count;
