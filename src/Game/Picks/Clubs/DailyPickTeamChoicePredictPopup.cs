@@ -7,10 +7,10 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
 
     [Node] KivLabelChangerParser lbTitle = null!;
     [Node] DailyPickMatchSlot goMatchSlot = null!;
-    [Node] Label lbDefaultDp = null!, lbNotAll = null!;
+    [Node] Label lbDefaultDp = null!, lbNotAll = null!, lbStreak = null!;
     [Node] KivExtNumberLabel lbMultiply = null!, lbTotalDp = null!;
     [Node] KivSwitch switchButton = null!, switchPredictResult = null!;
-    [Node] Node goDpObject = null!;
+    [Node] Node goDpObject = null!, goStreak = null!;
     [Node] ScrollView scrollView = null!;
     readonly List<DailyPickMatchSlot> slots = [];
     Action done = () => { };
@@ -28,6 +28,8 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
         lbTotalDp.value = info.PointsOf(picks.Count);
         if (picks.Count == 1) lbNotAll.Id = "Pick_NotRight";
         lbNotAll.Fill(info.failureLp);
+        lbStreak.Fill(info.pointInfo.point, info.pointInfo.newPoint);
+        goStreak.Active = false;
         switchPredictResult.SetCase(null);
         switchButton.SetCase(info.existResult ? null : "PREDICT");
         if (info.existResult) Present(info).Forget(this);
@@ -44,6 +46,7 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
             await Seconds(Between);
         }
         switchPredictResult.SetCase(info.IsPredictSuccess ? "success" : "fail");
+        goStreak.Active = info.pointInfo.newPoint != info.pointInfo.point;
         SoundPlayer.Instance.Play(info.IsPredictSuccess ? SoundPlayer.SOUND_WIN : SoundPlayer.SOUND_LOSS);
         if (info.IsPredictSuccess)
         {
