@@ -71,7 +71,7 @@ public sealed partial class MainLayer
         Popup.Instance.Hide();
     }
 
-    public void onClickLogin() => GoFreely(() => KivNetAPI.GetZundLoginState(this, processCheckZundState, onMsg));
+    public void onClickLogin() => GoFreely(() => KivNetAPI.GetZundLoginState(this, processCheckZundState));
 
     void processCheckZundState(JsonNode data)
     {
