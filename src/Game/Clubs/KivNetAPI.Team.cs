@@ -28,10 +28,10 @@ public static partial class KivNetAPI
     public static void GetFeeds(Component? handler, SuccessCallback? success) => Get("/feeds", handler, success);
 
     public static void ReplyFeed(Component? handler, SuccessCallback? success, ErrorCallback? error, int feedNo, int replyNo) =>
-        Post($"/feeds/{feedNo}/reply/{replyNo}", handler, success, error);
+        Claim($"/feeds/{feedNo}/reply/{replyNo}", handler, success, error);
 
     public static void ReplyFeed(Component? handler, SuccessCallback? success, ErrorCallback? error, int feedNo, int replyNo, string replyStr) =>
-        Post($"/feeds/{feedNo}/reply/{replyNo}", new() { { "replyStr", replyStr } }, handler, success, error);
+        Claim($"/feeds/{feedNo}/reply/{replyNo}", new() { { "replyStr", replyStr } }, handler, success, error);
 
     public static void SaveBadge(Component? handler, string badgeCode, SuccessCallback? success) =>
         Post("/teams/@me/badge", new() { { "badgeCode", badgeCode } }, handler, success);
