@@ -54,7 +54,7 @@ public class AnswerTests : SceneTest
     }
 
     [Fact]
-    public void When_the_last_answer_is_lost_the_board_shows_who_has_signed()
+    public void When_the_next_signing_is_refused_after_a_lost_answer_the_board_shows_who_has_signed()
     {
         var screen = Show("ScoutReportNormalLayer");
         var left = Sample("ScoutReportNormalLayer");
@@ -62,6 +62,9 @@ public class AnswerTests : SceneTest
         answers["/normalScoutingReport/slots/1"] = new JsonObject { ["playerGet"] = new JsonObject { ["type"] = "NEW", ["newPlayer"] = left["players"]![0]!["player"]!.DeepClone() }, ["report"] = left }.ToJsonString();
         screen.GetBelow<KivToggleButton>()!.SetState(true);
         screen.Send("OnClickScout");
+        Run(1);
+        server.Answer = _ => """{"resultCode": "NOT_ENOUGH_AP"}""";
+        stage.Root.GetBelow<ServerErrorPopup>()!.onOkBtnClick();
         Run(1);
         Assert.Equal([true, false, false], screen.All<ScoutReportSlot>().Where(s => s.Node.ActiveInTree).Select(s => s.Node.Find("spriteHave")!.Active));
     }
