@@ -76,6 +76,14 @@ public sealed class LostDeedTests : SceneTest
         stage.Root.GetBelow<ServerErrorPopup>()!.onOkBtnClick();
     }
 
+    // Closes what comes on the way.
+    void See(Func<bool> condition) => Until(() =>
+    {
+        if (condition()) return true;
+        if (!Indicator.Instance.isVisible()) Popup.Instance.GetTopMost()?.Send("onBackBtnClick");
+        return false;
+    });
+
     void OpenPacks()
     {
         Enter();
@@ -128,8 +136,14 @@ public sealed class LostDeedTests : SceneTest
                 host.Server.With(host.Club, club => club.Part<PickBook>().Points = 5000);
                 Enter();
                 Open<DailyPickDPShopLayer>(() => KivNetAPI.GetDailyPickDPShop(null, Lobby.ProcessDailyPickShopLayer));
-                Lose(() => KivNetAPI.BuyDPItem(null, 1, null));
-                Until(() => Text("lbDPValue") == KivUtils.ConvertComma(host.Server.With(host.Club, club => club.Part<PickBook>().Points)) && Text("lbDPValue") != "5,000");
+                Lose(() =>
+                {
+                    Tap(Screen<DailyPickDPShopLayer>().Node.All<DailyPickShopItem>(false).First(s => s.Item.liveShopItemId == 1).Node.Find("btnItem")!);
+                    Run(.5f);
+                    TapOn("btnYes");
+                });
+                Until(() => stage.Root.GetBelow<CommonRecvRewardPopup>() != null);
+                See(() => Text("lbDPValue") == KivUtils.ConvertComma(host.Server.With(host.Club, club => club.Part<PickBook>().Points)) && Text("lbDPValue") != "5,000");
                 break;
             case "team pick":
                 var game = Finish(Task.Run(() => host.Get("/live/wtp")))["schedules"]![0]!;
@@ -151,8 +165,13 @@ public sealed class LostDeedTests : SceneTest
                 StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, Star);
                 Open<PlayerProfileLayer>(() => Lobby.moveBackScene(LAYER_TYPE.PLAYER_PROFILE, null));
                 Assert.Equal("available", Case("switchSkill1"));
-                Lose(() => KivNetAPI.ChangeSkill(null, Star.playerId, 1, 0, null));
-                Until(() => Case("switchSkill1") == "have");
+                Lose(() =>
+                {
+                    Screen<PlayerProfileLayer>().Node.GetBelow<PlayerSkillController>()!.onSkillActivateBtnClick(0);
+                    Run(.5f);
+                    TapOn("btnYes");
+                });
+                See(() => Case("switchSkill1") == "have");
                 break;
             case "higher level":
                 host.Server.With(host.Club, club =>
@@ -165,21 +184,32 @@ public sealed class LostDeedTests : SceneTest
                 var slot = Screen<PlayerMaxLvUpgradeLayer>().Node.All<PlayerAdvanceSlot>(false).First();
                 slot.Node.Send("OnClick");
                 Assert.Equal("on", Case("switch_selectPlayer"));
-                Lose(() => KivNetAPI.GetPlayerMaxLvUpAttempt(null, slot.Player.playerId, null));
-                Until(() => Case("switch_selectPlayer") == "off");
+                Lose(() =>
+                {
+                    Screen<PlayerMaxLvUpgradeLayer>().Node.Send("OnClickPlayerMaxLvUpAttempt");
+                    Run(.5f);
+                    TapOn("btnYes");
+                });
+                See(() => Case("switch_selectPlayer") == "off");
                 break;
             case "free pack":
                 OpenPacks();
                 Open<ScoutCardPackPlayerListLayer>(() => Screen<ScoutCardPackMainLayer>().Node.All<ScoutCardPackSlot>(false)[0].Node.Send("OnClick"));
-                Lose(() => KivNetAPI.BuyItem(null, 3000, null));
-                Until(() => Lobby.GetCurrentLayer()!.Node.Find("leftBuy")!.All<Label>(false).Any(l => l.Text == "2,500"));
+                Lose(() =>
+                {
+                    TapOn("leftBuy");
+                    TapOn("btnYes");
+                });
+                Until(() => stage.Root.GetBelow<CardPackGetPopup>() != null || stage.Root.GetBelow<PlayerGetPopup>() != null);
+                See(() => Lobby.GetCurrentLayer()!.Node.Find("leftBuy")!.All<Label>(false).Any(l => l.Text == "2,500"));
                 break;
             case "scout mileage":
                 host.Server.With(host.Club, club => club.Part<CardPacks.Book>().Points = 600);
                 OpenPacks();
                 Screen<ScoutCardPackMainLayer>().Node.All<KivTabButton>(false).First(t => t.tabKey == "CARDPACK_CLASSIC").Node.Send("OnClick");
-                Lose(() => KivNetAPI.RecvScoutMileageReward(null, null));
-                Until(() => Lobby.GetCurrentLayer()!.Node.All<Label>(false).Any(l => l.Text == "1,200"));
+                Run(.5f);
+                Lose(() => TapOn("btnMileage"));
+                See(() => Lobby.GetCurrentLayer()!.Node.All<Label>(false).Any(l => l.Text == "1,200"));
                 Assert.Equal("CARDPACK_CLASSIC", Screen<ScoutCardPackMainLayer>().Node.GetBelow<ScoutCardPackMainUI>()!.Category);
                 break;
             case "rookie draft":
@@ -187,23 +217,25 @@ public sealed class LostDeedTests : SceneTest
                 Finish(Task.Run(() => host.Post("/drafts/1/EAST/open")));
                 Enter();
                 Open<PremiumDraftCardSelectLayer>(Lobby.GotoPremiumDraftLobby);
-                transport.MayRefuse = true;                                     // the deal is gone, and the draft with it
-                Lose(() => KivNetAPI.GetPremiumDraftBuy(null, 1, "EAST", null));
-                Until(() => stage.Root.All<Label>(false).Any(l => l.Text == Texts.Of("Draft_Over")));
+                Lose(() =>
+                {
+                    TapOn("btnBuy");
+                    TapOn("btnYes");
+                });
+                See(() => stage.Root.All<Label>(false).Any(l => l.Text == Texts.Of("Draft_Over")));
                 break;
             case "free agent talks":
                 Enter();
                 int star = Star.playerId;
-                host.Server.With(host.Club, club => club.Part<FreeAgents.Talks>().Card = star);
-                Open<FANegotiationMainLayer>(() => LayerChangeHelper.Create<FANegotiationMainLayerChangeHelper>().ChangeLayer(null));
                 host.Server.With(host.Club, club =>
                 {
-                    while (FreeAgents.Invited(club) is not null) FreeAgents.Attempt(club);
-                    return 0;
+                    club.Tables.Read<FreeAgents.Table>("free-agents").Phases[^1] = new(5, 0, 100, 0, 0);
+                    return (club.Part<FreeAgents.Talks>().Card, club.Part<FreeAgents.Talks>().Phase) = (star, 5);
                 });
-                transport.MayRefuse = true;                                     // he has signed already
-                Lose(() => KivNetAPI.GetFaNegotiationAttempt(null, null, null, []));
+                Open<FANegotiationMainLayer>(() => LayerChangeHelper.Create<FANegotiationMainLayerChangeHelper>().ChangeLayer(null));
+                Lose(() => TapOn("btnNegotiation"));
                 Until(() => stage.Root.All<Label>(false).Any(l => l.Text == Texts.Of("Talks_SignedText")));
+                See(() => Case("switchInfoState") == "none");
                 break;
             case "trade":
                 host.Server.With(host.Club, club => club.World.Cards(CardKind.Normal).Where(c => club.Lineup.Find(c.Id) is null).Take(2).Select(club.Receive).Count());
