@@ -176,6 +176,21 @@ public class RosterTests : SceneTest
         Assert.Contains(team.startings, s => s.playerId == 51);
     }
 
+    // Three can play everywhere inside, each best at another place. The stronger one of two catchers defends worse.
+    [Fact]
+    public void Those_in_an_arenas_team_play_where_they_defend_best()
+    {
+        void Defends(int id, int second, int third, int shortstop) => (roster.GetPlayer(id)!.dfB2, roster.GetPlayer(id)!.dfB3, roster.GetPlayer(id)!.dfSS) = (second, third, shortstop);
+        Defends(3, 40, 90, 40);
+        Defends(4, 40, 40, 90);
+        Defends(5, 90, 40, 40);
+        (roster.GetPlayer(9)!.dfC, roster.GetPlayer(9)!.power) = (40, 95);
+        roster.players.RemoveAll(p => p.playerId is 41 or 51 or 52);
+        var team = new ArenaRoster(null, roster);
+        team.Fill([]);
+        Assert.Equal([1, 5, 3, 4, 9], new[] { "C", "B2", "B3", "SS", "DH" }.Select(pos => team.startings.Find(s => s.posStr == pos)!.playerId));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void An_arenas_team_takes_in_who_is_better_by_now_unless_it_was_changed_by_hand(bool isAsProposed)
     {

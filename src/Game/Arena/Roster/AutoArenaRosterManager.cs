@@ -28,6 +28,7 @@ public sealed class AutoArenaRosterManager
         while (isBetter && places.Exists(p => p.PlayerId == 0));                // somebody may fit in now
         BestFirst(arenaRoster.spIds, chosen);
         BestFirst(arenaRoster.rpIds, chosen);
+        Arrange([.. arenaRoster.startings.Where(s => s.playerId != 0 && !chosen.Contains(s.playerId))]);
         return isModified;
     }
 
@@ -38,6 +39,32 @@ public sealed class AutoArenaRosterManager
         List<int> sorted = [.. open.Select(i => ids[i]).OrderByDescending(id => Overall(_arenaRoster.GetPlayer(id)!))];
         for (int i = 0; i < open.Count; i++) ids[open[i]] = sorted[i];
     }
+
+    // Those in the field change places until each defends where he helps most: short, second and center count twice in a game.
+    void Arrange(List<PosPlayerId> open)
+    {
+        List<TeamPlayer> players = [.. open.Select(s => _arenaRoster.GetPlayer(s.playerId)!)];
+        // By the players who have a place already, one bit for each.
+        var best = new Dictionary<int, (int Defence, int[] Order)> { [0] = (0, []) };
+        foreach (var place in open)
+        {
+            var next = new Dictionary<int, (int Defence, int[] Order)>();
+            foreach (var (taken, (defence, order)) in best)
+            {
+                for (int i = 0; i < players.Count; i++)
+                {
+                    if ((taken & 1 << i) != 0 || !CanPlay(players[i], place.posStr)) continue;
+                    int sum = defence + Defence(players[i], place.pos);
+                    if (!next.TryGetValue(taken | 1 << i, out var other) || sum > other.Defence) next[taken | 1 << i] = (sum, [.. order, i]);
+                }
+            }
+            best = next;
+        }
+        foreach (var (place, i) in open.Zip(best.Values.Single().Order)) place.playerId = players[i].playerId;
+    }
+
+    int Defence(TeamPlayer player, RosterPosition pos) => pos == RosterPosition.ROSTER_POS_DH ? 0
+        : player.GetDfStat((DefPos)Math.Min((int)pos, (int)DefPos.DEF_POS_OF), _arenaRoster.Counts) * (pos is RosterPosition.ROSTER_POS_SS or RosterPosition.ROSTER_POS_B2 or RosterPosition.ROSTER_POS_CF ? 2 : 1);
 
     static IEnumerable<Place> Pitchers(List<int> ids, params PitcherPosition[] positions) =>
         ids.Select((_, i) => new Place(p => p.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER && positions.Contains(p.pitPos), () => ids[i], id => ids[i] = id));
