@@ -34,6 +34,8 @@ public sealed class DeckPopup : UIPopup
         DeckManager.Instance.SetDeckInfo(used);
         available.AddRange(lacking.Where(i => i.deck == used));               // the one in use still counts for those who are left
         lacking.RemoveAll(available.Contains);
+        // So it does when the line-up doesn't even come near to it any more.
+        if (!available.Exists(i => i.deck == used) && DeckManager.Instance.Count(m_roster) is { } kept) available.AddRange(new[] { DeckManager.Instance.GetDeckInfoFromScriptDeck(kept) }.Where(i => i.deck == used));
         Weigh(available);
         available.Sort(Compare);
         lacking.Sort(Compare);
