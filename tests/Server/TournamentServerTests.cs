@@ -264,17 +264,21 @@ public class TournamentServerTests
         int place = (int)(await Bracket()).Own.Single()["slotNo"]!;
         GoTo(host, begins, 0);
         Assert.Equal(place, (int)(await Bracket()).Own.Single()["slotNo"]!);
-        GoTo(host, begins, Games);
-        var hidden = await Bracket();
-        Assert.Equal((1, ""), (hidden.Next, (string)hidden.Own.Single()["status"]!));
+        host.Server.With(host.Club, club => club.Part<Cup>().Gear = -60);
+        foreach (int round in new[] { 0, 1 })                   // others go on without it
+        {
+            GoTo(host, begins, round * Round + Games);
+            var hidden = await Bracket();
+            Assert.Equal((1, ""), (hidden.Next, (string)hidden.Own.Single()["status"]!));
+        }
         await host.Get("/tournament/result");
         await host.LogIn("4711471147114711");                   // the program ended during the game
         Assert.Equal(1, (await Bracket()).Next);
         await host.Get("/tournament/result");
         var told = await Bracket();
         await host.LogIn("4711471147114711");
-        Assert.Equal((2, 2), (told.Next, (await Bracket()).Next));
-        Assert.NotEqual("", (string)told.Own[0]["status"]!);
+        Assert.Equal((3, 3), (told.Next, (await Bracket()).Next));
+        Assert.Equal("LOSE", (string)told.Own.Single()["status"]!);
 
         GoTo(host, begins, 24 * 3600);
         await host.Get("/tournament");

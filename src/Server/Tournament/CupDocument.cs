@@ -72,18 +72,23 @@ static class CupDocument
     {
         if (!cup.IsDrawn && !cup.Applied) return Apply(club, cup);
         if (club.Now >= CupPlay.Table(club).Round(cup.No, cup.Rounds + 1)) return Result(club, cup);
-        int next = HasSecret(club, cup) ? cup.Next - 1 : cup.Next;
+        int last = LastPlayed(club, cup);
+        // The vote for the final doesn't wait for those who went out before the semi-finals.
+        int next = HasSecret(club, cup) && (cup.Next < cup.Rounds || last >= cup.Rounds - 1) ? last : cup.Next;
         return next >= cup.Rounds ? Final(club, cup) : Own(club, cup, (next - 1) / shown * shown + 1);
     }
 
     /// <summary>The bracket around the club, the final and the news don't tell its latest game before it was watched, unless the result has named the champion. The finalists are named to whoever looks for the vote.</summary>
     public static bool HasSecret(Club club, Cup cup) =>
-        cup.Next > 1 && cup.PlaceOf(club.Id, cup.Next - 1) > 0 && !cup.IsWatched && club.Part<UnseenGames>().Find(CupPlay.Mode) is not null
+        LastPlayed(club, cup) > 0 && !cup.IsWatched && club.Part<UnseenGames>().Find(CupPlay.Mode) is not null
         && club.Now < CupPlay.Table(club).Round(cup.No, cup.Rounds + 1);
+
+    // Later rounds go on without those who are out.
+    static int LastPlayed(Club club, Cup cup) => Math.Min(cup.LastRoundOf(club.Id), cup.Slots.Count - 1);
 
     static int Told(Club club, Cup cup, int start, int group)
     {
-        int last = cup.Next - 1;
+        int last = LastPlayed(club, cup);
         return HasSecret(club, cup) && last >= start && last < start + shown && (cup.PlaceOf(club.Id, last) - 1) >> (shown - last + start) == group - 1 ? last : cup.Next;
     }
 
