@@ -141,11 +141,12 @@ public sealed class BigCardTests : SceneTest
     [InlineData(TraitSlotItemSlot.SlotShowType.noAniOn, false, "Home run title: counts for this card.")]
     [InlineData(TraitSlotItemSlot.SlotShowType.noAniOn, true, "Home run title: counts once it is switched on.")]
     [InlineData(TraitSlotItemSlot.SlotShowType.showAniOff, false, "Home run title: not switched on yet. The player's page shows what it takes.")]
-    public void A_record_says_on_a_touch_what_it_is(TraitSlotItemSlot.SlotShowType look, bool isAlwaysOn, string text)
+    [InlineData(TraitSlotItemSlot.SlotShowType.noAniOff, false, "Home run title: can't be switched on for classic cards.", true)]
+    public void A_record_says_on_a_touch_what_it_is(TraitSlotItemSlot.SlotShowType look, bool isAlwaysOn, string text, bool isForShow = false)
     {
         var place = Make("<stack around='0'><cardRecords/></stack>").Find("record_ItemSlot")!;
         place.Active = true;
-        place.Get<TraitSlotItemSlot>()!.SetInfo(new(JsonNode.Parse("""{"name": "Home run title", "type": "TH"}""")), look, isAlwaysOn);
+        place.Get<TraitSlotItemSlot>()!.SetInfo(new(JsonNode.Parse("""{"name": "Home run title", "type": "TH"}""")), look, isAlwaysOn, isForShow);
         Run(.1f);
         Tap(place);
         Assert.Equal(text, Assert.Single(stage.Root.All<ToastMessage>()).Node.GetBelow<Label>()!.Text);

@@ -10,10 +10,10 @@ public sealed class TraitSlotItemSlot : Component
     string words = "";
 
     /// <summary>Where every badge is bright, none tells whether its record has been switched on; and a player of others has no page that shows what it takes.</summary>
-    public void SetInfo(MetaTrait trait, SlotShowType showType, bool isOffered = false)
+    public void SetInfo(MetaTrait trait, SlotShowType showType, bool isOffered = false, bool isForShow = false)
     {
         shownTrait = trait;
-        words = isOffered ? "Honour_Once" : showType is SlotShowType.showAniOn or SlotShowType.noAniOn ? "Honour_Counts" : "Honour_Waits";
+        words = isForShow ? "Honour_Classic" : isOffered ? "Honour_Once" : showType is SlotShowType.showAniOn or SlotShowType.noAniOn ? "Honour_Counts" : "Honour_Waits";
         rootSwitch.SetCase(showType.ToString());
         var shown = rootSwitch.GetObjectByCase(showType.ToString());
         if (shown == null) return;

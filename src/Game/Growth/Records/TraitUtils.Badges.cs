@@ -18,13 +18,13 @@ public static partial class TraitUtils
     public static void GenerateTrait(Player player, Node grid, Node itemSlot, RecordActiveType activeType, bool isNew, MetaTrait trait)
     {
         bool isOwn = GameContext.Instance.GetRoster() is { } roster && roster.GetPlayer(player.playerId) is not null;
-        bool isOn = activeType == RecordActiveType.ShowAll || activeType == RecordActiveType.OwnedOnly && player.IsTraitActive(trait.flagIdx);
+        bool isActive = player.IsTraitActive(trait.flagIdx), isOn = activeType == RecordActiveType.ShowAll || activeType == RecordActiveType.OwnedOnly && isActive;
         Rows.Add<TraitSlotItemSlot>(itemSlot, grid).SetInfo(trait, (isOn, isNew) switch
         {
             (true, true) => TraitSlotItemSlot.SlotShowType.showAniOn,
             (false, true) => TraitSlotItemSlot.SlotShowType.showAniOff,
             (true, false) => TraitSlotItemSlot.SlotShowType.noAniOn,
             (false, false) => TraitSlotItemSlot.SlotShowType.noAniOff,
-        }, activeType == RecordActiveType.ShowAll || !isOn && !isOwn);
+        }, activeType == RecordActiveType.ShowAll || !isOn && !isOwn, player.playerType == PlayerType.CLASSIC && !isActive);
     }
 }
