@@ -47,6 +47,8 @@ public sealed class ShopTests : SceneTest
     [Theory]
     [InlineData(96, "Shop_InDays", 3)]
     [InlineData(48, "Shop_InDayAndHours", 23)]
+    [InlineData(23, "Shop_InHours", 22)]
+    [InlineData(1, "Shop_InMinutes", 59)]
     public void After_the_first_purchase_the_same_package_is_shown_and_tells_when_it_can_be_had(int hours, string text, int number)
     {
         GameContext.Instance.GetTeam().purchaseYN = "N";

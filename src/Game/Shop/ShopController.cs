@@ -122,12 +122,13 @@ public sealed class ShopController : Component
     /// <summary>The week's share has no room for it.</summary>
     public static void TellRation(Product product, ulong end) => CommonOKPopup.create(Texts.Of(product.info is null ? "Shop_CashRation" : "Shop_PackageRation", In(end)), null, true);
 
-    // Days as the page's clock counts them; hours are rounded up: then it has come for sure.
+    // Rounded down, as the page's clock does.
     static string In(ulong time)
     {
         var left = TimeSpan.FromMilliseconds((long)time - GameData.Instance.ServerTime);
-        int hours = Math.Max(1, (int)Math.Ceiling(left.TotalHours));
-        return hours <= 24 ? Texts.Of("Shop_InHours", hours) : left.Days < 2 ? Texts.Of("Shop_InDayAndHours", Math.Min(23, hours - 24)) : Texts.Of("Shop_InDays", left.Days);
+        int hours = (int)left.TotalHours;
+        return hours < 1 ? Texts.Of("Shop_InMinutes", Math.Max(1, left.Minutes)) : hours <= 24 ? Texts.Of("Shop_InHours", hours)
+            : left.Days < 2 ? Texts.Of("Shop_InDayAndHours", left.Hours) : Texts.Of("Shop_InDays", left.Days);
     }
 
     // ---- after it
