@@ -11,16 +11,10 @@ public sealed class LeagueChampInfo(JsonNode? data)
 /// <summary>The most valuable player of a season.</summary>
 public sealed class Mvp(JsonNode? data)
 {
-    public readonly TeamPlayer player = Fit(new(JsonUtils.GetNode(data, "player"), true));
+    /// <summary>He is honoured for the season: an injury of its last days doesn't count.</summary>
+    public readonly TeamPlayer player = new(JsonUtils.GetNode(data, "player"), true) { injuryState = 0 };
     public readonly string teamName = JsonUtils.GetString(data, "teamName"), badgeCode = JsonUtils.GetString(data, "badgeCode");
     public readonly List<MvpRecord> records = JsonUtils.GetList(data, "records", r => new MvpRecord(r));
-
-    // He is honoured for the season: an injury of its last days doesn't count.
-    static TeamPlayer Fit(TeamPlayer player)
-    {
-        player.Reset1();
-        return player;
-    }
 }
 
 /// <summary>One of his figures, such as his home runs.</summary>
