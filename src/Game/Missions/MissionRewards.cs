@@ -8,18 +8,18 @@ static class MissionRewards
     {
         if (mission is MetaGuideMissionInfo guide)
         {
-            KivNetAPI.RequestGuideMissionReward(GuideMissionManager.Instance, guide.guideMissionStep, guide.lv, data =>
+            KivNetAPI.RequestGuideMissionReward(null, guide.guideMissionStep, guide.lv, data =>
             {
-                if (Choice(data) is { } option) KivNetAPI.RequestGuideMissionReward(GuideMissionManager.Instance, guide.guideMissionStep, guide.lv, option, ShowGuide, Refused(then)).Forget();
+                if (Choice(data) is { } option) KivNetAPI.RequestGuideMissionReward(null, guide.guideMissionStep, guide.lv, option, ShowGuide, Refused(then)).Forget();
                 else ShowGuide(data);
             }, Refused(then)).Forget();
             void ShowGuide(JsonNode data) => Show(data, guide.isAllClearMission, guide.rewardItems.FirstOrDefault()?.ImgPath ?? "", then);
         }
         else if (mission is MissionNewbie newbie)
         {
-            KivNetAPI.GetRewardMissionsNu(GuideMissionManager.Instance, data =>
+            KivNetAPI.GetRewardMissionsNu(null, data =>
             {
-                if (Choice(data) is { } option) KivNetAPI.GetRewardMissionsNu(GuideMissionManager.Instance, ShowNewbie, newbie.missionId, newbie.lv, option, Refused(then));
+                if (Choice(data) is { } option) KivNetAPI.GetRewardMissionsNu(null, ShowNewbie, newbie.missionId, newbie.lv, option, Refused(then));
                 else ShowNewbie(data);
             }, newbie.missionId, newbie.lv, Refused(then));
             void ShowNewbie(JsonNode data)
@@ -37,7 +37,7 @@ static class MissionRewards
     /// <summary>All others that wait follow by themselves, without another stamp.</summary>
     public static void Take(MissionGrowth mission, Action? then, bool isStamped = true)
     {
-        KivNetAPI.GetRewardMissionsNuGrowth(GuideMissionManager.Instance, data => Show(data, !isStamped, mission.imgPath, () =>
+        KivNetAPI.GetRewardMissionsNuGrowth(null, data => Show(data, !isStamped, mission.imgPath, () =>
         {
             then?.Invoke();
             if (NuMissionManager.Instance.GrowthMissions.FirstOrDefault(m => m.CanGetReward) is { } next) Take(next, then, isStamped: false);
@@ -47,9 +47,9 @@ static class MissionRewards
     /// <summary>By its place on the list of newcomers' missions, which has a stamp of its own; the one for all others is 0.</summary>
     public static void Take(NewbieMission mission, int number, Action? then)
     {
-        KivNetAPI.GetRewardNuMission(GuideMissionManager.Instance, data =>
+        KivNetAPI.GetRewardNuMission(null, data =>
         {
-            if (Choice(data) is { } option) KivNetAPI.GetRewardNuMission(GuideMissionManager.Instance, ShowNewbie, mission.missionId, option);
+            if (Choice(data) is { } option) KivNetAPI.GetRewardNuMission(null, ShowNewbie, mission.missionId, option);
             else ShowNewbie(data);
         }, mission.missionId);
         void ShowNewbie(JsonNode data)

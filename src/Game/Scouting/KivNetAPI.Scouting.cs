@@ -5,7 +5,7 @@ public static partial class KivNetAPI
 {
     public static void RecvSpecialScoutMileageReward(Component? handler,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
-        ClaimAsync("/specialScoutingReport/mileage", null, handler, success, error, onMsg).Forget(handler);
+        Claim("/specialScoutingReport/mileage", handler, success, error, onMsg);
 
     public static void GetScoutInfo(Component? handler, SuccessCallback? success) => Get("/scout", handler, success);
 
