@@ -285,6 +285,10 @@ public sealed class ClanBattleTests
         // Whoever is tired today has slept before anybody attacks.
         Assert.Equal((first, 0), host.Server.With(host.Club, club => (Battles.Defence(club).Starters[0], Battles.Defence(club).Find(first)!.Tiredness)));
 
+        // The best starter will defend first.
+        int best = host.Server.With(host.Club, club => club.Part<ClanTies>().Next!.Starters.IndexOf(Battles.Defenders(club.Server, club.Part<ClanTies>().Next!).First()));
+        Assert.Equal(best, (int)(await host.Get("/cvc/roster"))["next"]!["nextSpNo"]!);
+
         var own = (await host.Get("/cvc"))["myMatchTeams"]!.AsArray().Single(t => (int)t!["teamId"]! == host.Club)!;
         Assert.Equal((int)(await host.Get($"/cvc/match/{host.Club}/log"))["defOverall"]!, (int)own["overall"]!);
 

@@ -45,23 +45,19 @@ static class Battles
     public static Battle.Fighter Enter(GameServer server, Clan clan, ClanMember member) => new()
     {
         Club = member.Club, AttacksLeft = Clans.Table(server).Cvc.Attacks, IsMaster = member.Role == ClanMember.Master,
-        Targets = [.. Defenders(server.Clubs.Get(member.Club)).Take(Targets).Select(card => new Battle.Target { Card = card })],
+        Targets = [.. Defenders(server, Defence(server.Clubs.Get(member.Club))).Take(Targets).Select(card => new Battle.Target { Card = card })],
     };
 
     /// <summary>The line-up that a club defends with: the one it handed in, or else today's.</summary>
     public static Lineup Defence(Club club) => club.IsComputer ? club.Lineup : club.Part<ClanTies>().Current ?? club.Lineup;
 
-    // The best starter first, whatever his place in the rotation.
-    static IEnumerable<int> Defenders(Club club)
-    {
-        var team = Defence(club);
-        return team.Starters.OrderByDescending(card => team.Overall(club.Server, card));
-    }
+    /// <summary>The best starter first, whatever his place in the rotation.</summary>
+    public static IEnumerable<int> Defenders(GameServer server, Lineup team) => team.Starters.OrderByDescending(card => team.Overall(server, card));
 
     /// <summary>Who has left the line-up that defends gives way to another starter, unless he was attacked already.</summary>
     public static void Relieve(Club club, Battle.Fighter fighter)
     {
-        var starters = Defenders(club).ToList();
+        var starters = Defenders(club.Server, Defence(club)).ToList();
         var free = new Queue<int>(starters.Except(fighter.Targets.Select(t => t.Card)));
         foreach (var target in fighter.Targets)
             if (target.Attacker == 0 && !starters.Contains(target.Card) && free.TryDequeue(out int card)) target.Card = card;
