@@ -103,6 +103,7 @@ public sealed class LostDeedTests : SceneTest
     [InlineData("rookie draft")]
     [InlineData("free agent talks")]
     [InlineData("trade")]
+    [InlineData("clan shop")]
     public void The_shown_screen_is_as_the_server_has_it(string what)
     {
         switch (what)
@@ -248,6 +249,18 @@ public sealed class LostDeedTests : SceneTest
                 Lose(() => Screen<TradeLayer>().Node.Send("OnClickTrade"));
                 Until(() => offer.Offer.Players.Count == 0);
                 break;
+            case "clan shop":
+                JoinClan();
+                host.Server.With(host.Club, club => club.Pay(new Good(Good.ClanPoint, 500)));
+                Enter();
+                Open<ClanShopLayer>(() => LayerChangeHelper.Create<NewClanShopLayerChangeHelper>().ChangeLayer(null));
+                Lose(() =>
+                {
+                    TapOn("btnScout");
+                    TapOn("btnYes");
+                });
+                Until(() => stage.Root.GetBelow<PlayerGetPopup>() != null);
+                break;
         }
     }
 
@@ -315,11 +328,16 @@ public sealed class LostDeedTests : SceneTest
         Assert.False(Popup.Instance.IsPopupActivating());
     }
 
-    [Fact]
-    public void An_attack_on_another_clan_goes_on()
+    void JoinClan()
     {
         var clan = Finish(Task.Run(() => host.Get("/clans/recommends/IMD_JOIN")))["recommends"]![0]!["clanId"];
         Finish(Task.Run(() => host.Post($"/clans/{clan}/join")));
+    }
+
+    [Fact]
+    public void An_attack_on_another_clan_goes_on()
+    {
+        JoinClan();
         int team = (int)Finish(Task.Run(() => host.Get("/cvc")))["otherMatchTeams"]!.AsArray().First(t => (int)t!["starCnt"]! == 0)!["teamId"]!;
         Enter();
         Open<ClanMatchAttackLayer>(() => KivNetAPI.GetCvCMatch(null, team, Lobby.ProcessCvCMatch));

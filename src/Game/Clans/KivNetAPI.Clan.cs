@@ -89,10 +89,10 @@ public static partial class KivNetAPI
     public static void GetClanZone(Component? handler, SuccessCallback? success) => Get("/clan/shop", handler, success);
 
     public static void GetClanShopItem(Component? handler, int dateId, int slotNo, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post($"/clan/shop/items/{dateId}/{slotNo}", handler, success, error);
+        Claim($"/clan/shop/items/{dateId}/{slotNo}", handler, success, error);
 
     public static void GetClanShopPlayer(Component? handler, int dateId, int slotNo, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post($"/clan/shop/players/{dateId}/{slotNo}", handler, success, error);
+        Claim($"/clan/shop/players/{dateId}/{slotNo}", handler, success, error);
 
     public static void GetCvCLeaderboard(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/cvc/leaderboard", handler, success, error);

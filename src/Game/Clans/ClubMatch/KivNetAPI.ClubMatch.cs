@@ -29,7 +29,7 @@ public static partial class KivNetAPI
         Post($"/clanWar/tactics/{selectMemberIndex}", handler, success, error, onMsg);
 
     public static void PostProceedClanWar(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post("/clanWar/proceed", handler, success, error);
+        Claim("/clanWar/proceed", handler, success, error);
 
     public static void PostClanWarGetReward(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Claim("/clanWar/reward", handler, success, error);

@@ -9,7 +9,7 @@ public static partial class KivNetAPI
 
     public static void CreateFriendLeague(Component? handler, string typeCode, string title, string pwd, string deckTeamCode, int overallType,
         SuccessCallback? success, ErrorCallback? error = null) =>
-        Post("/friendLeagues/@new", new() { { "typeCode", typeCode }, { "title", title }, { "pwd", pwd }, { "deckTeamCode", deckTeamCode }, { "overallType", overallType } },
+        Claim("/friendLeagues/@new", new() { { "typeCode", typeCode }, { "title", title }, { "pwd", pwd }, { "deckTeamCode", deckTeamCode }, { "overallType", overallType } },
             handler, success, error);
 
     public static void GetFriendLeagueJoinInfo(Component? handler, int friendLeagueId, string pwd,
