@@ -65,6 +65,7 @@ public sealed class ScoutingWalk : Walk
         Check("he counts for the honours", Honours.Instance.Count(Honours.Of(Honours.Players).First()) == 1);
         Joins();
         Check("money is the server's", GameContext.getAp() == Server.With(Club, club => club.Purse.Ap));
+        Lock();
         Back();
         Until("back in the department", () => Shown("btnSpecialReport") != null);
         Tap("btnSpecialReport");
@@ -74,6 +75,19 @@ public sealed class ScoutingWalk : Walk
         SignAll();
         Back();
         Until("back in the department", () => Shown("btnSpecialReport") != null);
+    }
+
+    // The list saves when it closes, and stays open until that has worked.
+    void Lock()
+    {
+        Tap("btnRecent");
+        Until("he is on the list", () => Shown("toggleLock") != null);
+        Tap("toggleLock");
+        Transport.Instead.Enqueue(null);
+        Back();
+        Until("nobody answers", () => Stage.Root.GetBelow<ServerErrorPopup>() != null);
+        Do("try again", Stage.Root.GetBelow<ServerErrorPopup>()!.onOkBtnClick);
+        Until("he is locked", () => Server.With(Club, club => club.Lineup.Cards.Exists(c => c.Locked)) && Shown("toggleLock") == null);
     }
 
     // The money is enough for the first of them only.

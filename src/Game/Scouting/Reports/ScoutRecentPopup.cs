@@ -22,19 +22,18 @@ public sealed class ScoutRecentPopup : UIPopup
     public override void onCloseClick()
     {
         if (!slots.Exists(s => s.IsChanged)) Hide();
-        else if (!isSending)
+        else if (!isSending) KivNetAPI.Repeat(this, Save);
+    }
+
+    void Save()
+    {
+        isSending = true;
+        var locked = slots.FindAll(s => s.IsLocked).ConvertAll(s => s.Player.playerId);
+        KivNetAPI.Watch(() => isSending = false, () => KivNetAPI.SetRecentSrPlayerLock(this, _ =>
         {
-            isSending = true;
-            var locked = slots.FindAll(s => s.IsLocked).ConvertAll(s => s.Player.playerId);
-            KivNetAPI.Watch(() => isSending = false, () =>
-            {
-                KivNetAPI.SetRecentSrPlayerLock(this, _ =>
-                {
-                    foreach (var slot in slots) GameContext.Instance.GetRoster().LockPlayer(slot.Player.playerId, slot.IsLocked);
-                    Hide();
-                }, locked.Count > 0 ? locked : null);
-            });
-        }
+            foreach (var slot in slots) GameContext.Instance.GetRoster().LockPlayer(slot.Player.playerId, slot.IsLocked);
+            Hide();
+        }, locked.Count > 0 ? locked : null));
     }
 
     public override void onBackBtnClick() => onCloseClick();
