@@ -73,7 +73,7 @@ public sealed class RosterStoragePopup : UIPopup
 
     internal void AskToExtend(int price) => ExtendRosterStorageConfirm.create("extendRosterStorageConfirm", price, onExtendConfirm, OnExtendCancel, true, true);
 
-    void onExtendConfirm() => KivNetAPI.ExtendRosterStorage(null, No, data =>
+    void onExtendConfirm() => KivNetAPI.ExtendRosterStorage(this, No, data =>
     {
         GameContext.Instance.TakeTeam(data);
         RefreshSlot(JsonUtils.GetNode(data, "slots"));
@@ -107,7 +107,9 @@ public sealed class RosterStoragePopup : UIPopup
 
     // ---- taking one back
 
-    void OnClickLoad() => CommonYesNoPopup.create(Texts.Of("Pop_Roster_Slot_007", No) + Change, () => KivNetAPI.LoadRosterStorage(null, No, processLoad, processError), null, true, true, "Storage_Load");
+    void OnClickLoad() => CommonYesNoPopup.create(Texts.Of("Pop_Roster_Slot_007", No) + Change, Load, null, true, true, "Storage_Load");
+
+    void Load() => KivNetAPI.Repeat(this, () => KivNetAPI.LoadRosterStorage(null, No, processLoad, processError));
 
     string Change => Selected is { overall: > 0 and var then } ? "\n" + Texts.Of("Storage_Change", KivUtils.ConvertComma(GameContext.Instance.GetRoster().GetOverall()), KivUtils.ConvertComma(then)) : "";
 
