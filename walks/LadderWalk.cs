@@ -107,7 +107,12 @@ public sealed class LadderWalk : Walk
 
     void PlayLeft()
     {
-        Search();
+        Server.With(Club, club => club.Lineup.Find(club.Lineup.Relievers[0])!.Injury = 3);
+        Stage.One<KivNetAPI.State>().isClubOld = true;                  // an answer was lost before
+        Tap("btnStart");
+        Until("the question whether to play with an injured player", () => Shown("btnYes") != null);
+        Pass(1);
+        Tap("btnYes");
         Until("the key players", () => IsShown(LAYER_TYPE.KEY_PLAYER));
         Tap("listKeyPlayerSlot");
         Until("the game", () => IsShown(LAYER_TYPE.LIVE_TOTAL));

@@ -124,7 +124,7 @@ public abstract class LadderMainCommonLayer : CommonLayer
         void End() => CompleteAchvPopup.Announce(CompleteAchv.Of(data), () => KivNetAPI.Repeat(this, proceed));
     }
 
-    internal override void OnRefused() => KivNetAPI.Repeat(this, proceed);
+    internal override void OnRefused() => WhenFree(proceed);          // it would take a question along
 
     /// <summary>Asks for the season anew and shows whatever it now needs.</summary>
     public void proceed() => KivNetAPI.GetCurrentLadder(this, data =>
