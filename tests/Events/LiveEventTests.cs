@@ -64,6 +64,20 @@ public class LiveEventTests : SceneTest
         Assert.Equal(count, GameContent.Show(screen, data).Find("stageGauge")!.Find("lbCount")!.Get<Label>()!.Text);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void New_matches_that_wait_for_a_reward_come_after_it(bool isFirstWin)
+    {
+        const string screen = "LiveEventSpecialChallengeLayer";
+        GameData.Instance.ServerTime = 1_900_000_000_000;
+        var data = JsonNode.Parse(Templates.Current.Sample(screen)!)!;
+        (data["scId"], data["status"], data["lastPlayMatchNo"], data["firstWin"], data["matchRefreshDate"]) = (3, "REWARD", 1, isFirstWin, 1_899_999_000_000);
+        GameContent.Show(screen, data);
+        Run(8);
+        Assert.Contains("/specialChallenges/3", server.Commands);
+    }
+
     [Fact]
     public void A_challenge_costs_no_energy_while_the_energy_time_runs()
     {

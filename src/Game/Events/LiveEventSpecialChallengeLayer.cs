@@ -127,7 +127,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
             await Seconds(Arrival);
             await slot.StartClearAnimation();
         });
-        Events.RequestGetRewardSpcialChallenge(lobby.specialChallengeId, isJustWon && !Events.IsReport ? () => GoOn(slot).Forget(this) : null);
+        Events.RequestGetRewardSpcialChallenge(lobby.specialChallengeId, Events.IsReport ? null : isJustWon ? () => GoOn(slot).Forget(this) : () => Events.CreateCompleteReward(() => TakeNewMatches()));
         SpecialChallengeSaveData.Load().AddUniqueMatchId(ChallengeKey, UniqueMatchId);
     }
 
@@ -140,9 +140,16 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         });
         Events.CreateCompleteReward(() =>
         {
-            if (lobby.matchRefreshDate > 0 && KivUtils.IsEndRemainTime(lobby.matchRefreshDate)) Events.Open(lobby.specialChallengeId);            // they only waited for this reward
-            else if (currentMatch < lobby.listMatchTeam.Count - 1) coverPageScroll.CurUp();
+            if (!TakeNewMatches() && currentMatch < lobby.listMatchTeam.Count - 1) coverPageScroll.CurUp();
         });
+    }
+
+    // When their time has come, they only waited for the reward.
+    bool TakeNewMatches()
+    {
+        if (lobby.matchRefreshDate == 0 || !KivUtils.IsEndRemainTime(lobby.matchRefreshDate)) return false;
+        Events.Open(lobby.specialChallengeId);
+        return true;
     }
 
     // Touches and the back key wait.
