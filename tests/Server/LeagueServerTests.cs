@@ -297,4 +297,20 @@ public class LeagueServerTests
             Assert.InRange(games.Count(g => (int)g!["homeTeamId"]! == id), 11, 16);
         }
     }
+
+    [Fact]
+    public async Task Clubs_that_are_drawn_after_a_season_was_given_up_stay_as_strong_as_they_were_shown()
+    {
+        await using var host = await ServerHost.WithClub();
+        void Grow(int overall) => host.Server.With(host.Club, club => (club.Profile.Grade, club.Lineup.HighOverall) = (LeagueGrades.Highest, overall * Lineup.Places));
+        Grow(115);
+        await host.Post("/leagues/@renew", ("useTicket", "false"));
+        await host.Post("/leagues/@current/proceed");
+        Grow(125);
+        host.Clock.Advance(TimeSpan.FromDays(7));
+        static IEnumerable<int> Strengths(JsonNode league) => league["teams"]!.AsArray().Select(t => (int)t!["overall"]!);
+        var drawn = await host.Post("/leagues/@current/giveup");
+        host.Clock.Advance(TimeSpan.FromMinutes(1));
+        Assert.Equal(Strengths(drawn), Strengths(await host.Get("/leagues/@current")));
+    }
 }

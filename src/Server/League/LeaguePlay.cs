@@ -29,6 +29,7 @@ static class LeaguePlay
         season.No++;
         season.Grade = club.Profile.Grade;
         (season.Mode, season.Status, season.Round, season.Champion, season.TitleRewardTaken) = ("PR", "CREATED", 1, 0, false);
+        Managers.Pass(club, club.Now, club.Now);            // else the clubs drawn now would be stronger a moment later
         var dice = new Dice((uint)(club.Id * 31 + season.No));
         var table = club.Tables.Read<LeagueTable>("league");
         // A club that is too strong for its grade meets stronger ones, but still wins more often.
