@@ -47,7 +47,7 @@ public static partial class KivNetAPI
     }
 
     public static void RequestFriendZundInviteMissionReward(Component? handler, int missionID, string option, SuccessCallback? success) =>
-        Post($"/friends/zundInvite/missions/{missionID}", new() { { "option", option } }, handler, success);
+        Claim($"/friends/zundInvite/missions/{missionID}", new() { { "option", option } }, handler, success);
 
     public static void GetFriendZundInviteMissionRewardableCnt(Component? handler, SuccessCallback? success)
     {
