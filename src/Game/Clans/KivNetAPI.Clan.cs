@@ -108,7 +108,7 @@ public static partial class KivNetAPI
 
     public static void CreateClan(Component? handler, string clanName, int stadiumId, string intro, bool immediatelyJoinable,
         SuccessCallback? success, ErrorCallback? error = null) =>
-        Post("/clans/@new", new() { { "clanName", clanName }, { "stadiumId", stadiumId }, { "greeting", intro }, { "immediatelyJoinable", immediatelyJoinable } },
+        Claim("/clans/@new", new() { { "clanName", clanName }, { "stadiumId", stadiumId }, { "greeting", intro }, { "immediatelyJoinable", immediatelyJoinable } },
             handler, success, error);
 
     public static void GetRecommendClans(Component? handler, SuccessCallback? success) => Get("/clans/recommends", handler, success, UILobby.Instance.ProcessClanError);
