@@ -166,7 +166,8 @@ public sealed class PlayerListTests : SceneTest
     [InlineData("btnHd03", 1)]
     [InlineData("btnHd03", 2)]                  // the other way round
     [InlineData("btnSortName", 1)]
-    public void Only_the_way_back_finds_the_list_in_its_order(string head, int taps)
+    [InlineData("toggleLeagueLadder", 1)]
+    public void Only_the_way_back_finds_the_list_as_it_was(string head, int taps)
     {
         GameContent.SignIn();
         var lobby = UILobby.Instance;

@@ -8,7 +8,7 @@ public sealed partial class PlayerList : CommonLayer
     public enum TAB_TYPE { STAT, RECORD_1, RECORD_2, RECORD_3, NUM }
     public enum RECORD_TYPE { LEAGUE, LADDER }
 
-    const string SAVE_KEY_SORTNUM = "SORT_NUM", SAVE_KEY_SORTFILTER = "SORT_FILTER", SAVE_KEY_SORTTYPE = "SORT_TYPE", TAB_CATEGORY_PITCHER = "PITCHER";
+    const string SAVE_KEY_SORTNUM = "SORT_NUM", SAVE_KEY_SORTFILTER = "SORT_FILTER", SAVE_KEY_SORTTYPE = "SORT_TYPE", SAVE_KEY_RECORDTYPE = "RECORD_TYPE", TAB_CATEGORY_PITCHER = "PITCHER";
     const int NoColumn = -1;
 
     SortOn m_sortOn = new();
@@ -18,6 +18,7 @@ public sealed partial class PlayerList : CommonLayer
     PlayerFilter m_playerFilter = null!;
     TeamRoster? shownRoster;
     [Node] KivRadio m_radioCategory = null!;
+    [Node] KivToggleButton m_toggleLeagueLadder = null!;
     [Node] KivLabelChangerParser m_lbChangerTabName = null!;
     [Node] TradePlayerCount m_tradePlayerCount = null!;
     [Node] List<KivLabelChangerParser> m_listLabelChangerHd = [];
@@ -34,7 +35,7 @@ public sealed partial class PlayerList : CommonLayer
     /// <summary>The players as they are listed now.</summary>
     public IEnumerable<TeamPlayer> Players => m_KivUIGrid.m_listData.Select(i => ((PlayerListItem)i).m_Player);
 
-    /// <summary>Begins with the filter, category, order and place of the last visit that the way back leads to.</summary>
+    /// <summary>Begins with the filter, category, records, order and place of the last visit that the way back leads to.</summary>
     public void Init(PlayerCategory playerCategory)
     {
         m_playerFilter = GetPreObj(SAVE_KEY_SORTFILTER, false) as PlayerFilter ?? new(true);
@@ -43,6 +44,8 @@ public sealed partial class PlayerList : CommonLayer
         SetScrollForParam(m_scrollViewRow);
         SetObjForParam(SAVE_KEY_SORTFILTER, m_playerFilter);
         m_radioCategory.SetToggle(isPitcher ? 1 : 0);
+        m_toggleLeagueLadder.SetState(GetPreObj(SAVE_KEY_RECORDTYPE, false) is RECORD_TYPE.LADDER);
+        ChooseRecords();
         ShowCategory();
         RestoreOrder();
         GetPreScPos(m_scrollViewRow, false);
@@ -175,9 +178,15 @@ public sealed partial class PlayerList : CommonLayer
         m_lbChangerTabName.SetLabel((int)m_tabType);
     }
 
-    void OnPressLeagueLadder(Node toggle)
+    void ChooseRecords()
     {
-        RecordType = toggle.Get<KivToggleButton>()!.IsSelected ? RECORD_TYPE.LADDER : RECORD_TYPE.LEAGUE;
+        RecordType = m_toggleLeagueLadder.IsSelected ? RECORD_TYPE.LADDER : RECORD_TYPE.LEAGUE;
+        SetObjForParam(SAVE_KEY_RECORDTYPE, RecordType);
+    }
+
+    void OnPressLeagueLadder()
+    {
+        ChooseRecords();
         if (m_sortNum != NoColumn) Sort();          // the marked column stays in order
         m_KivUIGrid.UpdateAllCellData();
     }
