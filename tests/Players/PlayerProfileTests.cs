@@ -139,7 +139,7 @@ public sealed class PlayerProfileTests : SceneTest
         foreach (var (kind, upgrades, expected, hasChance) in new[]
         {
             (PlayerType.SEASON, 1, "disabled", false), (PlayerType.SEASON, GameConstant.maxUpgradeCnt, "fullUp", false), (PlayerType.MONSTER, GameConstant.maxPayUpgradeCnt, "copies", false),
-            (PlayerType.MONSTER, 1, "available", true), (PlayerType.FRANCHISE, 1, "available", false),
+            (PlayerType.ULTIMATE_FA, GameConstant.maxPayUpgradeCnt, "fullUp", false), (PlayerType.MONSTER, 1, "available", true), (PlayerType.FRANCHISE, 1, "available", false),
         })
         {
             var card = profile.CurrentPlayer.Clone();

@@ -108,9 +108,11 @@ public sealed class PlayerProfileTraining : ProfilePage
     void ShowUpgrade()
     {
         bool isPossible = Card.IsUpgradeEnabled();
-        m_switchUpgrade.SetCase(isPossible ? "available" : Card.upgradeCnt >= GameConstant.maxUpgradeCnt ? "fullUp" : Card.playerType == PlayerType.SEASON ? "disabled" : "copies");
+        // No pack, auction or trade brings an ultimate free agent, so there is never another copy of one.
+        bool isFull = Card.upgradeCnt >= GameConstant.maxUpgradeCnt || !isPossible && Card.playerType == PlayerType.ULTIMATE_FA;
+        m_switchUpgrade.SetCase(isPossible ? "available" : isFull ? "fullUp" : Card.playerType == PlayerType.SEASON ? "disabled" : "copies");
         m_lbOverall.Fill(GameConstant.GetUpgradeStat(Card.playerType));
-        m_lbOverall.Node.Active = Card.upgradeCnt < GameConstant.maxUpgradeCnt;         // nothing more to gain
+        m_lbOverall.Node.Active = !isFull;          // else there is nothing more to gain
         m_sprChangerUpgrade.SetSprite(Card.upgradeCnt == 0 ? null : $"{Card.upgradeCnt}");
         m_btnUpgrade.SetEnable(isPossible);
         // A franchise player's ticket always works, and others have no instructor.
