@@ -6,7 +6,7 @@ public sealed class NPUPopup : UIPopup
     public delegate void CallbackRemainFloating();
 
     [Node] TextureWidget m_texProduct = null!;
-    [Node] Label m_lbTitle = null!, m_lbDescr = null!;
+    [Node] Label m_lbTitle = null!, m_lbDescr = null!, m_lbWeek = null!;
     [Node] Node m_btnPurchase = null!, m_goPolicy = null!, m_goRemainTime = null!, m_goRewardSlot = null!, m_goalScroll = null!;
     [Node] KivRemainTimer m_remainTimer = null!;
     readonly List<ShopPackageGrowthRewardSlot> m_goals = [];
@@ -36,6 +36,8 @@ public sealed class NPUPopup : UIPopup
         KivUtils.SetTexture(info.imgPath, m_texProduct);
         m_lbTitle.Text = info.title;
         m_lbDescr.Text = product.descr;
+        m_lbWeek.Node.Active = info.packagesPerWeek > 0;                // who takes this one can't have another before next week
+        m_lbWeek.Fill(info.packagesPerWeek);
         m_goalScroll.Active = info.goals.Count > 0;
         Rows.Fill(m_goals, m_goRewardSlot, info.goals, (slot, goal) => slot.SetInfo(product, goal));
         m_goPolicy.Active = ShopController.HasPolicy;
