@@ -278,9 +278,19 @@ public class NewsTests
         await host.Post($"/feeds/{missions["feedNo"]}/reply/1");
 
         host.Clock.Advance(TimeSpan.FromDays(1));
-        var today = (await host.Get("/feeds"))["feeds"]!.AsArray().Single(f => $"{f!["data"]?["type"]}" == "MISSION")!["data"]!["missions"]!.AsArray();
-        Assert.All(today, m => Assert.Equal(0, (int)m!["currCnt"]!));
+        async Task<JsonArray> Today() => (await host.Get("/feeds"))["feeds"]!.AsArray().Single(f => $"{f!["data"]?["type"]}" == "MISSION")!["data"]!["missions"]!.AsArray();
+        Assert.All(await Today(), m => Assert.Equal(0, (int)m!["currCnt"]!));
         Assert.Equal([3], host.Server.With(host.Club, club => club.Part<Post>().Gifts.Where(g => g.Title.English == "Mission rewards").Select(g => g.Goods.Count).ToList()));
+
+        // what is done before the first look at the news is done today, not yesterday
+        host.Clock.Advance(TimeSpan.FromDays(1));
+        host.Server.With(host.Club, club =>
+        {
+            foreach (var action in new[] { "LEAGUE_PLAY", "LEAGUE_WIN", "SCOUT_REPORT_USE", "CARDPACK_BUY", "SCOUT" }) club.Did(action, 3);
+            return true;
+        });
+        Assert.All(await Today(), m => Assert.True((bool)m!["clear"]!));
+        Assert.Single(host.Server.With(host.Club, club => club.Part<Post>().Gifts.FindAll(g => g.Title.English == "Mission rewards")));
     }
 
     [Fact]

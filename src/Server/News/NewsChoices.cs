@@ -86,7 +86,10 @@ static class NewsChoices
         };
     }
 
-    static int Count(Club club, int task) => club.Part<Deeds>().Counts.GetValueOrDefault(Table(club).Missions[task].Action);
+    // How often it was done until last night. The day's first look at the news may come later.
+    static int Before(Club club, int task) => MissionBook.Of(club).BeforeDay.GetValueOrDefault(Table(club).Missions[task].Action);
+    // What the lessons ask for doesn't count.
+    static int Start(Club club, int task) => Lessons.IsRunning(club) ? club.Done(Table(club).Missions[task].Action) : Before(club, task);
     // As far as the player has seen.
     static int Done(Club club, NewsMission mission) => Math.Max(0, club.Seen(Table(club).Missions[mission.Task].Action) - mission.From);
     static bool IsDone(Club club, NewsMission mission) => Done(club, mission) >= Table(club).Missions[mission.Task].Goal;
@@ -118,7 +121,7 @@ static class NewsChoices
         foreach (var old in entries.Where(e => e.Kind == "MISSION")) SendLeft(club, old);
         entries.RemoveAll(e => e.Kind == "MISSION");
         entry.Kind = "MISSION";
-        entry.Missions = club.Luck.Deal(Enumerable.Range(0, Table(club).Missions.Length), 3).ConvertAll(task => new NewsMission { Task = task, From = Count(club, task) });
+        entry.Missions = club.Luck.Deal(Enumerable.Range(0, Table(club).Missions.Length), 3).ConvertAll(task => new NewsMission { Task = task, From = Start(club, task) });
         News.Tell(club, entry);
     }
 
@@ -130,7 +133,7 @@ static class NewsChoices
 
     static void SendLeft(Club club, NewsEntry entry)
     {
-        bool IsWon(NewsMission mission) => Count(club, mission.Task) - mission.From >= Table(club).Missions[mission.Task].Goal;
+        bool IsWon(NewsMission mission) => Before(club, mission.Task) - mission.From >= Table(club).Missions[mission.Task].Goal;
         List<Good> goods = [.. entry.Missions.Where(m => !m.Taken && IsWon(m)).SelectMany(m => Table(club).Missions[m.Task].Goods)];
         if (!entry.AllTaken && entry.Missions.TrueForAll(IsWon)) goods.AddRange(Table(club).All);
         MissionBook.SendLeft(club, goods);
