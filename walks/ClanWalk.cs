@@ -30,9 +30,10 @@ public sealed class ClanWalk : Walk
         LookForPoints();
         Tap("btnCreateClan");
         Tap("btnYes");
-        Until("the clubhouse stands", () => IsShown(LAYER_TYPE.CLAN_INFO_MAIN));
+        Until("the clubhouse stands, and the present of the first clan is there", () => IsShown(LAYER_TYPE.CLAN_INFO_MAIN) && Popup.Instance.Contains("commonRecvRewardPopup"));
+        TakeRewards("it has been taken", () => IsShown(LAYER_TYPE.CLAN_INFO_MAIN));
         Back();
-        TakeRewards("the present of the first clan has been taken", () => IsShown(LAYER_TYPE.CLAN_MAIN_LAYER) && Shown("btnInfo") != null);
+        Until("the clan's lobby is open", () => IsShown(LAYER_TYPE.CLAN_MAIN_LAYER));
     }
 
     void LeadClan()

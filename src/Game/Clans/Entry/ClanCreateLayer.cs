@@ -55,5 +55,6 @@ public sealed class ClanCreateLayer : CommonLayer
         UILobby.BackToMainOnly();
         LayerBackHelper.Instance.Add(LAYER_TYPE.CLAN_MAIN_LAYER);
         UILobby.Instance.SetLayerType(LAYER_TYPE.CLAN_INFO_MAIN, info);
+        ClanMainLayer.Welcome();
     }
 }

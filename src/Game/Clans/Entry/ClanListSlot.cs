@@ -33,9 +33,7 @@ public sealed class ClanListSlot : ClanCard
             GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.CLAN_JOIN));
             UILobby.BackToMainOnly();
             UILobby.Instance.processClan(data);
-            if (GameContext.Instance.getMainInfo() is not { isFirstJoinRewardAvailable: true } info) return;
-            info.isFirstJoinRewardAvailable = false;
-            ClanMainLayer.TakePresent(null);
+            ClanMainLayer.Welcome();
         }, UILobby.Instance.ProcessClanError);
     }
 

@@ -90,9 +90,17 @@ public sealed class ClanMainLayer : CommonLayer
 
     // ---- the first present, and a new tier
 
-    /// <summary>For the first clan.</summary>
-    internal static void TakePresent(Component? asker) =>
+    /// <summary>Whoever has just joined or founded his first clan needn't look for its present.</summary>
+    internal static void Welcome()
+    {
+        if (GameContext.Instance.getMainInfo() is { isFirstJoinRewardAvailable: true }) TakePresent(null);
+    }
+
+    static void TakePresent(Component? asker)
+    {
+        if (GameContext.Instance.getMainInfo() is { } info) info.isFirstJoinRewardAvailable = false;
         KivNetAPI.ReceiveFirstJoinReward(asker, data => CommonRecvRewardPopup.create("CLAN_PRESENT", data, Popup.Instance.HideAll, true));
+    }
 
     static string RecordKey => GameContext.Instance.GetTeam().teamId + "_CVCRecordData";
 
