@@ -109,11 +109,12 @@ public sealed class MissionSpecialAttendancePopup : UIPopup
             CommonRecvRewardPopup.create("SPECIAL_ATTENDANCE", data, Close, true), OnRefused));
     }
 
-    // What the server has given already, with an answer that was lost, needs no second press.
+    // What the server has given already, with an answer that was lost, needs no second press. Who left the popup open beyond the last day is told.
     bool OnRefused(string code, JsonNode? values)
     {
         if (code != "ATTENDANCE_REWARD") return false;
-        Close();
+        if (KivUtils.IsEndRemainTime(attendancesInfo.attendances[specialAttendanceIndex].endDate)) CommonOKPopup.create(Texts.Of("Calendar_EventOver"), Close, true);
+        else Close();
         return true;
     }
 
