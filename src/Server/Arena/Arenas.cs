@@ -198,7 +198,12 @@ static class Arenas
     {
         if (run.Match is not null || !IsOpen(club, run)) return;
         var met = run.Games.Select(g => g.Other).ToHashSet();
-        var other = ComputerClubs.Near(club, (double)Team(club, run).Overall(club.Server) + Table(club).Rounds[run.Wins].Strength, c => !met.Contains(c.Id));
+        var near = ComputerClubs.Closest(club, (double)Team(club, run).Overall(club.Server) + Table(club).Rounds[run.Wins].Strength, c => !met.Contains(c.Id));
+        // The rules cost some clubs more than others: whoever comes after a win is still stronger than the one before.
+        int Strength(Club other) => Others(club, run, other).Overall(club.Server);
+        int beaten = run.Games.FindLast(g => g.Win) is { } last ? Strength(club.Server.Clubs.Get(last.Other)) : 0;
+        var harder = near.FindAll(c => Strength(c) > beaten);
+        var other = harder.Count > 0 ? club.Luck.Pick(harder) : near.MaxBy(Strength)!;
         run.Match = new(other.Id, Starter(run));
     }
 

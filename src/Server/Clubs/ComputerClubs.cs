@@ -59,13 +59,16 @@ static class ComputerClubs
     public static Club Near(Club club, int distance, Func<Club, bool>? wanted = null) => Near(club, (double)club.HighOverall + distance, wanted);
 
     /// <summary>The same for an overall of all nineteen first players.</summary>
-    public static Club Near(Club club, double overall, Func<Club, bool>? wanted = null)
+    public static Club Near(Club club, double overall, Func<Club, bool>? wanted = null) => club.Luck.Pick(Closest(club, overall, wanted));
+
+    /// <summary>Those of whom it is one.</summary>
+    public static List<Club> Closest(Club club, double overall, Func<Club, bool>? wanted = null)
     {
         int average = (int)(overall / Lineup.Places);
         var near = new[] { average - 2, average, average + 2 }.SelectMany(strength => About(club.Server, strength)).Distinct().Select(club.Server.Clubs.Get)
             .Where(c => c.Profile.Badge != club.Profile.Badge && (wanted is null || wanted(c)))
             .OrderBy(c => Math.Abs(c.Overall - overall)).ThenBy(c => c.Id).Take(8).ToList();
-        return near.Count > 0 ? club.Luck.Pick(near) : throw new InvalidOperationException("no club is wanted");
+        return near.Count > 0 ? near : throw new InvalidOperationException("no club is wanted");
     }
 
     /// <summary>What the club says to its visitors.</summary>
