@@ -104,6 +104,7 @@ public sealed class LostDeedTests : SceneTest
     [InlineData("free agent talks")]
     [InlineData("trade")]
     [InlineData("clan shop")]
+    [InlineData("club match")]
     public void The_shown_screen_is_as_the_server_has_it(string what)
     {
         switch (what)
@@ -260,6 +261,13 @@ public sealed class LostDeedTests : SceneTest
                     TapOn("btnYes");
                 });
                 Until(() => stage.Root.GetBelow<PlayerGetPopup>() != null);
+                break;
+            case "club match":
+                JoinClan();
+                host.Server.With(host.Club, club => Clans.Of(club)!.Matches.Point = 1300);
+                Enter();
+                Lose(() => KivNetAPI.GetClanWar(null, Lobby.ChangeClubMatchView));
+                Until(() => stage.Root.GetBelow<CommonRecvRewardPopup>() != null);
                 break;
         }
     }

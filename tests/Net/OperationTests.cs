@@ -40,6 +40,7 @@ public partial class OperationTests : SceneTest
         stage.Root.GetBelow<DefaultErrorPopup>()?.Call("onCloseClick");
         Run(.01f);
         var (url, form, _) = server.Requests[^1];
+        if (form is { IsQuery: true }) form = null;
         var fields = form is null ? "-" : form.Count == 0 ? "none" : string.Join('&', form.Select(f => $"{f.Key}={f.Value}"));
         var command = url == KivNet.DeepLinkServerUrl ? "COUPON" : url[KivNet.API_SERVER.Length..];
         var sent = $"{(form is null ? "GET" : "POST")} {command} {Changing().Replace(fields, "$1=#")}";

@@ -31,8 +31,9 @@ public sealed class HttpTransport(TimeSpan timeOut, string clientKey = "") : ITr
     async Task<string> Exchange(string url, Form? form, string token, string number)
     {
         using var limit = new CancellationTokenSource(timeOut);
-        using var request = new HttpRequestMessage(form is null ? HttpMethod.Get : HttpMethod.Post, url);
-        if (form is not null) request.Content = new FormUrlEncodedContent(form);
+        bool isPost = form is { IsQuery: false };
+        using var request = new HttpRequestMessage(isPost ? HttpMethod.Post : HttpMethod.Get, url);
+        if (isPost) request.Content = new FormUrlEncodedContent(form!);
         request.Headers.Add(KivNet.sessionTokenKey, token);
         if (clientKey != "") request.Headers.Add("clientKey", clientKey);
         request.Headers.Add("requestNumber", number);

@@ -79,7 +79,7 @@ public static partial class KivNet
     public static async Task<string> Query(string cmd, Form? form, HttpMethod httpMethod)
     {
         var url = cmd == DeepLinkServerUrl ? cmd : API_SERVER + cmd;
-        form = httpMethod == HttpMethod.HttpMethodGet ? null : form ?? NoFields;
+        form = httpMethod != HttpMethod.HttpMethodGet ? form ?? NoFields : form is { IsQuery: true } ? form : null;
         Indicator.Instance.show();
         try
         {

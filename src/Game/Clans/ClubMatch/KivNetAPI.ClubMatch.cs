@@ -3,8 +3,9 @@ namespace Game;
 // Club matches, in which the members of a clan play those of another.
 public static partial class KivNetAPI
 {
+    /// <summary>Rewards come with it.</summary>
     public static void GetClanWar(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Get("/clanWar", handler, success, error);
+        Claim("/clanWar", new() { IsQuery = true }, handler, success, error);
 
     public static void GetClanWarRegisterRoster(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/clanWar/roster", handler, success, error);
