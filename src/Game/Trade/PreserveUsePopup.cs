@@ -19,8 +19,8 @@ public sealed class PreserveUsePopup : UIPopup
     {
         this.callback = callback;
         if (items.Count(i => i.preserveItemType != TRADE_PRESERVE_USETYPE.NOT_USE) == 1) m_lbText.Id = "TradeKeep_UseText";
-        if (items.Exists(i => i.preserveItemType == TRADE_PRESERVE_USETYPE.MONSTER_PRESERVE)) ShowMonsterRange();
-        else if (items.Count <= Few) frame.SetSize(WidthForFew, frame.Height);
+        m_lbText.Text += "\n" + HowStrong(items);
+        if (items.Count <= Few && !items.Exists(i => i.preserveItemType == TRADE_PRESERVE_USETYPE.MONSTER_PRESERVE)) frame.SetSize(WidthForFew, frame.Height);
         foreach (var item in items)
         {
             var template = item.preserveItemType == TRADE_PRESERVE_USETYPE.NOT_USE ? m_goNotUseItemSlot : m_goUseItemSlot;
@@ -28,11 +28,12 @@ public sealed class PreserveUsePopup : UIPopup
         }
     }
 
-    // The best monsters go for a weaker one here, too.
-    void ShowMonsterRange()
+    // The best cards may go for a weaker one here, too.
+    static string HowStrong(List<PreserveUseItem> items)
     {
+        if (items.Exists(i => i.preserveItemType is not (TRADE_PRESERVE_USETYPE.NOT_USE or TRADE_PRESERVE_USETYPE.MONSTER_PRESERVE))) return Texts.Of("TradeKeep_KindOnly");
         var monster = TradeForecast.OfKind((int)PlayerType.MONSTER).Rows[0];
-        m_lbText.Text += "\n" + Texts.Of("Trade_MonsterRange", monster.Least, monster.Most);
+        return Texts.Of("Trade_MonsterRange", monster.Least, monster.Most);
     }
 
     internal void OnClickUsePreserveItem(TRADE_PRESERVE_USETYPE use)
