@@ -148,18 +148,21 @@ public sealed class PlayerListTests : SceneTest
         }
     }
 
-    [Fact]
-    public void A_player_has_the_ratings_and_the_games_on_his_page_that_the_list_told()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_player_has_the_ratings_and_the_games_on_his_page_that_the_list_told(bool isLadder)
     {
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.LADDER;            // wherever the player came from
         var screen = GameContent.Show("PlayerListLayer");
         Run(.1f);
         var row = screen.All<PlayerListRow>(false).First().Node;
         string[] told = [.. row.All<KivColorChanger>(false).Where(c => c.Node.Name.Contains("listLbRecord")).Select(c => c.Node.Get<Label>()!.Text)];
-        Tap(screen.Find("toggleLeagueLadder")!);
+        if (isLadder) Tap(screen.Find("toggleLeagueLadder")!);
         Tap(row);
         Run(.1f);
         Assert.Equal(told, screen.GetBelow<PlayerProfileInfo>()!.Node.All<PlayerProfileTrainingSlot>(false).Select(s => s.Node.Find("lbStat")!.Get<Label>()!.Text));
-        Assert.True(screen.Find("lbLadderTitle")!.ActiveInTree);
+        Assert.Equal(isLadder, screen.Find("lbLadderTitle")!.ActiveInTree);
     }
 
     [Theory]
