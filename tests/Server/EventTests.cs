@@ -145,13 +145,16 @@ public class EventTests
             Assert.Equal(before, Points(await host.LogIn(guest)));
             if (id == Energy) host.Clock.Advance(TimeSpan.FromDays(1));
             await host.LogIn(guest);
+            Assert.True(await IsLeft(id));
             var lobby = await host.Get($"/specialChallenges/{id}/lobby");
             Assert.NotNull(lobby["gameResult"]);
+            Assert.False(await IsLeft(id));
             Assert.Equal(before + (id == Report ? 500 : 0), Points(lobby));
         }
         Assert.Equal("NO_MATCHES", await Status(host, Energy));
 
         static int Points(JsonNode answer) => (int)answer["team"]!["ap"]!;
+        async Task<bool> IsLeft(int id) => (bool)(await host.Get("/liveEvent"))["liveEvents"]!.AsArray().Single(e => (string)e!["key"]! == $"{id}")!["unseen"]!;
     }
 
     [Fact]

@@ -7,6 +7,8 @@ public sealed class MainLiveEvent(JsonNode? data)
 {
     public readonly LiveEventType typeCode = LiveEventNames.Read<LiveEventType>(data, "typeCode");
     public readonly bool rewardable = JsonUtils.GetBool(data, "rewardable"), clear = JsonUtils.GetBool(data, "clear");
+    /// <summary>A game of it was left midway.</summary>
+    public readonly bool unseen = JsonUtils.GetBool(data, "unseen");
     public readonly string imgPath = JsonUtils.GetText(data, "imgPath"), name = JsonUtils.GetText(data, "name"), key = JsonUtils.GetText(data, "key");
     public readonly ulong endDate = JsonUtils.GetULong(data, "endDate");
     public bool isNew = JsonUtils.GetBool(data, "new");

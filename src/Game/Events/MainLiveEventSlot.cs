@@ -123,9 +123,9 @@ public sealed class PreviewLiveEventSlot : Component
         texEvent.Node.Active = isOn;
         if (isOn) KivUtils.SetTexture(live.imgPath, texEvent);
         lbEventName.Text = live.name;
-        var status = !isOn ? "closed" : !live.IsOver ? "open" : live.rewardable ? "reward" : "clear";
+        var status = !isOn ? "closed" : !live.IsOver ? live.unseen ? "unseen" : "open" : live.rewardable ? "reward" : "clear";
         switchStatus.SetCase(status);
-        btnEvent.SetEnable(status is "open" or "reward");
+        btnEvent.SetEnable(status is "open" or "unseen" or "reward");
         remainTimer.Node.Active = isOn && !KivUtils.IsEndRemainTime(live.endDate);
         if (remainTimer.Node.Active) remainTimer.SetInfo(live.endDate, End);
         SetNoti();

@@ -57,7 +57,7 @@ static class LiveEvents
             typeCode = e.Live.TypeCode, key = $"{e.Live.Key}", name = e.Live.Name.In(club.Profile.Language), imgPath = $"itemAttr/{e.Live.Picture}.png",
             endDate = End(club, e.Live, e.Run, e.On), refreshDate = End(club, e.Live, e.Run, e.On), @new = e.Live.Matches.Length > 0 && e.Run.Status == EventRun.None,
             clear = e.Live.TypeCode == zone ? ExcitingZone.IsUsedUp(club) : (IsDone(e.Live, e.Run) || IsUsedUp(e.Live, e.Run)) && IsSeen(club, e.Live, e.Run), // a game left midway is seen first
-            rewardable = e.Run.Status == EventRun.Reward && IsSeen(club, e.Live, e.Run),
+            rewardable = e.Run.Status == EventRun.Reward && IsSeen(club, e.Live, e.Run), unseen = e.Run.Status != EventRun.None && !IsSeen(club, e.Live, e.Run),
         }),
     };
 
