@@ -64,11 +64,11 @@ public static partial class KivNetAPI
     public static void ReceiveAllGifts(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Claim("/gifts/@all", handler, success, error);
 
-    public static void ReceiveNuAttendanceReward(Component? handler, SuccessCallback? success) => Post("/attendance/reward/nu", handler, success);
+    public static void ReceiveNuAttendanceReward(Component? handler, SuccessCallback? success) => Claim("/attendance/reward/nu", handler, success);
 
-    public static void ReceiveRuAttendanceReward(Component? handler, SuccessCallback? success) => Post("/attendance/reward/ru", handler, success);
+    public static void ReceiveRuAttendanceReward(Component? handler, SuccessCallback? success) => Claim("/attendance/reward/ru", handler, success);
 
-    public static void ReceiveAttendanceReward(Component? handler, SuccessCallback? success) => Post("/attendance/reward", handler, success);
+    public static void ReceiveAttendanceReward(Component? handler, SuccessCallback? success) => Claim("/attendance/reward", handler, success);
 
     public static void GetInfoSpecialAttendances(Component? handler, SuccessCallback? success) => Get("/specialAttendances", handler, success);
 
