@@ -152,7 +152,7 @@ public sealed partial class MainLayer
     static Team? TeamOf(JsonNode data) => JsonUtils.GetObject(data, "team", t => new Team(t));
     static TeamRoster? RosterOf(JsonNode data) => JsonUtils.GetObject(data, "roster", r => new TeamRoster(r));
 
-    void AfterAttendanceReward() => KivNetAPI.GetInfoSpecialAttendances(this, data =>
+    void AfterAttendanceReward() => KivNetAPI.Repeat(this, () => KivNetAPI.GetInfoSpecialAttendances(this, data =>
     {
         GameData.Instance.CurrentSpecialAttendanceData = data;
         var info = new SpecialAttendances(data);
@@ -164,7 +164,7 @@ public sealed partial class MainLayer
         }
         attendanceIndex = next + 1;
         MissionSpecialAttendancePopup.Create(info, next, AfterAttendanceReward, false);
-    });
+    }));
 
     // ---- the end
 
