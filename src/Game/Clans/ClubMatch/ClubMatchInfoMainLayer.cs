@@ -72,7 +72,7 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
     }
 
     // Without a new answer the old one would offer its reward again.
-    void Refresh() => KivNetAPI.Repeat(this, () => KivNetAPI.GetClanWar(this, Keep, UILobby.Instance.ProcessClanError));
+    void Refresh() => KivNetAPI.GetClanWar(this, Keep, UILobby.Instance.ProcessClanError);
 
     void Keep(JsonNode data)
     {
