@@ -99,7 +99,7 @@ public static partial class KivNetAPI
 
     public static void ReceiveClanActivityReward(Component? handler, SuccessCallback? success) => Claim("/clan/activity/reward", handler, success);
 
-    public static void LeaveClan(Component? handler, SuccessCallback? success) => Post("/clan/leave", handler, success);
+    public static void LeaveClan(Component? handler, SuccessCallback? success) => Claim("/clan/leave", handler, success);
 
     public static void GetClanLobby(Component? handler, SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Get("/clanLobby", handler, success, error, onMsg);
@@ -122,11 +122,11 @@ public static partial class KivNetAPI
     public static void GetClanWaitingList(Component? handler, SuccessCallback? success) => Get("/clans/waiting", handler, success, UILobby.Instance.ProcessClanError);
 
     public static void ApplyClan(Component? handler, int clanId, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post($"/clans/{clanId}/apply", handler, success, error);
+        Claim($"/clans/{clanId}/apply", handler, success, error);
 
     public static void CancelClanApply(Component? handler, int clanId, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post($"/clans/{clanId}/cancel", handler, success, error);
+        Claim($"/clans/{clanId}/cancel", handler, success, error);
 
     public static void JoinClan(Component? handler, int clanId, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post($"/clans/{clanId}/join", handler, success, error);
+        Claim($"/clans/{clanId}/join", handler, success, error);
 }
