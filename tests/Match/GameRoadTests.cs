@@ -224,19 +224,14 @@ public sealed class GameRoadTests : SceneTest
     {
         End(g => g["gameType"] = "CLAN");
         lobby.SetLayerType(LAYER_TYPE.RESULT);
-        server.Answer = url =>
-        {
-            if (url.EndsWith("/proceed")) throw new HttpRequestException("lost");
-            var match = JsonNode.Parse(Content.Templates.Sample("ClubMatchResultLayer")!)!;
-            (match["type"], match["finished"]) = ("PLAY", true);
-            return Answer(match);
-        };
+        var match = JsonNode.Parse(Content.Templates.Sample("ClubMatchResultLayer")!)!;
+        (match["type"], match["finished"]) = ("PLAY", true);
+        server.Answer = _ => server.Commands.Length == 1 ? null : Answer(match);
         lobby.currentLayer!.OnClickBack();
         Run(.5f);
-        Popup.Instance.HideAll();
-        lobby.currentLayer.OnClickBack();
+        stage.Root.GetBelow<ServerErrorPopup>()!.onOkBtnClick();
         Run(.5f);
-        Assert.Equal(["/clanWar/proceed", "/clanWar/play"], server.Commands);
+        Assert.Equal(["/clanWar/proceed", "/clanWar/proceed"], server.Commands);
         Assert.IsType<ClubMatchResultLayer>(lobby.GetCurrentLayer());
     }
 

@@ -4,12 +4,11 @@ namespace Game;
 public sealed partial class ResultLayer
 {
     bool isLeaving;                             // a second request would lead on twice
-    bool wasLost;
 
     void Leave()
     {
         isLeaving = true;
-        KivNetAPI.Watch(() => (isLeaving, wasLost) = (false, true), goToBack);
+        KivNetAPI.Watch(() => isLeaving = false, goToBack);
     }
 
     void goToBack()
@@ -22,7 +21,6 @@ public sealed partial class ResultLayer
             case "FRIEND": KivNetAPI.GetFriends(this, process); break;
             case "TOURNAMENT": KivNetAPI.GetTournament(this, process, processError); break;
             case "CLASSIC": KivNetAPI.GetClassic(this, process); break;
-            case "CLAN" when wasLost: KivNetAPI.GetClanWarPlay(this, GoOnAfter, lobby.ProcessClanGameError); break;
             case "CLAN": KivNetAPI.PostProceedClanWar(this, lobby.ChangeClubMatchView, lobby.ProcessClanGameError); break;
             case "FRIEND_LEAGUE": KivNetAPI.GetFriendLeague(this, process); break;
             case "CVC": KivNetAPI.ProceedCvCGame(this, process); break;
@@ -36,13 +34,6 @@ public sealed partial class ResultLayer
                 break;
             default: lobby.LeaveGame(); break;
         }
-    }
-
-    // The server may have gone on already: then a club match would end before its result was shown.
-    void GoOnAfter(JsonNode match)
-    {
-        wasLost = false;
-        if (JsonUtils.GetString(match, "type") == "GAME_RESULT") Leave(); else UILobby.Instance.ChangeClubMatchView(match);
     }
 
     void gotoLeaguePlayerExpList()
