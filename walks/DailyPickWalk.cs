@@ -147,6 +147,7 @@ public sealed class DailyPickWalk : Walk
         Do("send them", () => Stage.Root.GetBelow<DailyPickTeamChoicePredictPopup>()!.Node.Find("btnPredict")!.Send("OnClick"));
         Back();
         Until("they are in, though the answer was lost", () => Shown("switchPredict")!.Get<KivSwitch>()!.Case == "PREDICTED");
+        while (Popup.Instance.IsPopupActivating()) Back();
         Back();
         Until("the first page once more", () => IsShown(LAYER_TYPE.DAILY_PICK_MAIN));
         NextDay();

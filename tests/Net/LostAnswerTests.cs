@@ -62,7 +62,7 @@ public sealed class LostAnswerTests : SceneTest
         popup.Get<ChangeGreetingPopup>()!.Node.Send("OnChangeTextField");
         Tap(popup.Find("btnOK")!);
         Acknowledge();
-        Assert.Equal((popup, "Any time!"), (Popup.Instance.GetTopMost(), popup.Find("lbGreeting")!.Get<Label>()!.Text));
+        Assert.Equal((true, "Any time!", 2), (Popup.Opened.Contains(popup), popup.Find("lbGreeting")!.Get<Label>()!.Text, server.Requests.Count));
     }
 
     [Fact]

@@ -154,7 +154,7 @@ public sealed class LostDeedTests : SceneTest
                 Enter();
                 Open<DailyPickWTeamChoiceLayer>(Lobby.GetDailyPickWMain);
                 Assert.Equal("RESULT", Case("switchBtn"));
-                Lose(() => KivNetAPI.GetDailyPickMPResult(null, null));
+                Lose(() => TapOn("btnResult"));
                 Until(() => stage.Root.GetBelow<DailyPickWResultPopup>() != null);
                 break;
             case "first skill":

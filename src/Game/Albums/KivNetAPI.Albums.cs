@@ -32,22 +32,22 @@ public static partial class KivNetAPI
     public static void GetWishPlayers(Component? handler, SuccessCallback? success) => Get("/playerAlbum/wishPlayers", handler, success);
 
     public static void ReceivePlayerAlbumReward(Component? handler, SuccessCallback? success, ErrorCallback? error, string teamCode, int year) =>
-        Claim($"/playerAlbum/{teamCode}/{year}/reward", handler, success, error);
+        Post($"/playerAlbum/{teamCode}/{year}/reward", handler, success, error);
 
     public static void SetWish(Component? handler, int playerId, bool isWish, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/playerAlbum/{playerId}/wish", new() { { "wish", isWish } }, handler, success, error);
 
     public static void ScoutPlayer(Component? handler, int playerId, bool isWish, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/playerAlbum/{playerId}/scout", new() { { "wish", isWish } }, handler, success, error);
+        Post($"/playerAlbum/{playerId}/scout", new() { { "wish", isWish } }, handler, success, error);
 
     public static void ClassicScoutPlayer(Component? handler, int playerId, bool isWish, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/classicPlayerAlbum/{playerId}/scout", new() { { "wish", isWish } }, handler, success, error);
+        Post($"/classicPlayerAlbum/{playerId}/scout", new() { { "wish", isWish } }, handler, success, error);
 
     public static void PreviewScoutPlayer(Component? handler, int packId, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/previewScout/packs/{packId}", handler, success, error);
+        Post($"/previewScout/packs/{packId}", handler, success, error);
 
     public static void RescoutPlayer(Component? handler, int playerId, bool isWish, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/playerAlbum/{playerId}/rescout", new() { { "wish", isWish } }, handler, success, error);
+        Post($"/playerAlbum/{playerId}/rescout", new() { { "wish", isWish } }, handler, success, error);
 
     public static void GetClassicPlayerAlbum(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/classicPlayerAlbum", handler, success, error);
@@ -65,7 +65,7 @@ public static partial class KivNetAPI
         Get($"/previewScout/album/{year}/{teamCode}", handler, success, error);
 
     public static void GetPreviewAlbumReward(Component? handler, int year, string teamCode, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/previewScout/album/{year}/{teamCode}/reward", new() { { "year", year }, { "teamCode", teamCode } }, handler, success, error);
+        Post($"/previewScout/album/{year}/{teamCode}/reward", new() { { "year", year }, { "teamCode", teamCode } }, handler, success, error);
 
     public static void GetPreviewScoutAlbumCollecting(Component? handler, int year, SuccessCallback? success, ErrorCallback? error = null) =>
         Get($"/previewScout/album/{year}/collectingStatus", handler, success, error);

@@ -89,17 +89,17 @@ public static partial class KivNetAPI
     public static void GetClanZone(Component? handler, SuccessCallback? success) => Get("/clan/shop", handler, success);
 
     public static void GetClanShopItem(Component? handler, int dateId, int slotNo, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/clan/shop/items/{dateId}/{slotNo}", handler, success, error);
+        Post($"/clan/shop/items/{dateId}/{slotNo}", handler, success, error);
 
     public static void GetClanShopPlayer(Component? handler, int dateId, int slotNo, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/clan/shop/players/{dateId}/{slotNo}", handler, success, error);
+        Post($"/clan/shop/players/{dateId}/{slotNo}", handler, success, error);
 
     public static void GetCvCLeaderboard(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/cvc/leaderboard", handler, success, error);
 
-    public static void ReceiveClanActivityReward(Component? handler, SuccessCallback? success) => Claim("/clan/activity/reward", handler, success);
+    public static void ReceiveClanActivityReward(Component? handler, SuccessCallback? success) => Post("/clan/activity/reward", handler, success);
 
-    public static void LeaveClan(Component? handler, SuccessCallback? success) => Claim("/clan/leave", handler, success);
+    public static void LeaveClan(Component? handler, SuccessCallback? success) => Post("/clan/leave", handler, success);
 
     public static void GetClanLobby(Component? handler, SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Get("/clanLobby", handler, success, error, onMsg);
@@ -108,7 +108,7 @@ public static partial class KivNetAPI
 
     public static void CreateClan(Component? handler, string clanName, int stadiumId, string intro, bool immediatelyJoinable,
         SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim("/clans/@new", new() { { "clanName", clanName }, { "stadiumId", stadiumId }, { "greeting", intro }, { "immediatelyJoinable", immediatelyJoinable } },
+        Post("/clans/@new", new() { { "clanName", clanName }, { "stadiumId", stadiumId }, { "greeting", intro }, { "immediatelyJoinable", immediatelyJoinable } },
             handler, success, error);
 
     public static void GetRecommendClans(Component? handler, SuccessCallback? success) => Get("/clans/recommends", handler, success, UILobby.Instance.ProcessClanError);
@@ -122,11 +122,11 @@ public static partial class KivNetAPI
     public static void GetClanWaitingList(Component? handler, SuccessCallback? success) => Get("/clans/waiting", handler, success, UILobby.Instance.ProcessClanError);
 
     public static void ApplyClan(Component? handler, int clanId, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/clans/{clanId}/apply", handler, success, error);
+        Post($"/clans/{clanId}/apply", handler, success, error);
 
     public static void CancelClanApply(Component? handler, int clanId, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/clans/{clanId}/cancel", handler, success, error);
+        Post($"/clans/{clanId}/cancel", handler, success, error);
 
     public static void JoinClan(Component? handler, int clanId, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/clans/{clanId}/join", handler, success, error);
+        Post($"/clans/{clanId}/join", handler, success, error);
 }

@@ -28,10 +28,10 @@ public static partial class KivNetAPI
     public static void GetFeeds(Component? handler, SuccessCallback? success) => Get("/feeds", handler, success);
 
     public static void ReplyFeed(Component? handler, SuccessCallback? success, ErrorCallback? error, int feedNo, int replyNo) =>
-        Claim($"/feeds/{feedNo}/reply/{replyNo}", handler, success, error);
+        Post($"/feeds/{feedNo}/reply/{replyNo}", handler, success, error);
 
     public static void ReplyFeed(Component? handler, SuccessCallback? success, ErrorCallback? error, int feedNo, int replyNo, string replyStr) =>
-        Claim($"/feeds/{feedNo}/reply/{replyNo}", new() { { "replyStr", replyStr } }, handler, success, error);
+        Post($"/feeds/{feedNo}/reply/{replyNo}", new() { { "replyStr", replyStr } }, handler, success, error);
 
     public static void SaveBadge(Component? handler, string badgeCode, SuccessCallback? success) =>
         Post("/teams/@me/badge", new() { { "badgeCode", badgeCode } }, handler, success);
@@ -40,7 +40,7 @@ public static partial class KivNetAPI
         Get("/teams/@me/inventory", handler, success, error);
 
     public static void UseItem(Component? handler, SuccessCallback? success, ErrorCallback? error, string itemAttrCode) =>
-        Claim($"/teams/@me/inventory/{itemAttrCode}", handler, success, error);
+        Post($"/teams/@me/inventory/{itemAttrCode}", handler, success, error);
 
     public static void AutoUseItem(Component? handler, string itemAttrCode, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/teams/@me/inventory/{itemAttrCode}", new() { { "tag", "AUTO" } }, handler, success, error);
@@ -53,27 +53,27 @@ public static partial class KivNetAPI
     public static void GetPostBox(Component? handler, SuccessCallback? success) => Get("/mailBox", handler, success);
 
     public static void ReceiveGift(Component? handler, int teamGiftId, string option, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/gifts/{teamGiftId}", new() { { "teamGiftId", teamGiftId }, { "option", option } }, handler, success, error);
+        Post($"/gifts/{teamGiftId}", new() { { "teamGiftId", teamGiftId }, { "option", option } }, handler, success, error);
 
     public static void RecvPostBoxReward(Component? handler, int teamMailId, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/mailBox/{teamMailId}", handler, success, error);
+        Post($"/mailBox/{teamMailId}", handler, success, error);
 
     public static void RecvAllPostBoxReward(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim("/mailBox/@all", handler, success, error);
+        Post("/mailBox/@all", handler, success, error);
 
     public static void ReceiveAllGifts(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim("/gifts/@all", handler, success, error);
+        Post("/gifts/@all", handler, success, error);
 
-    public static void ReceiveNuAttendanceReward(Component? handler, SuccessCallback? success) => Claim("/attendance/reward/nu", handler, success);
+    public static void ReceiveNuAttendanceReward(Component? handler, SuccessCallback? success) => Post("/attendance/reward/nu", handler, success);
 
-    public static void ReceiveRuAttendanceReward(Component? handler, SuccessCallback? success) => Claim("/attendance/reward/ru", handler, success);
+    public static void ReceiveRuAttendanceReward(Component? handler, SuccessCallback? success) => Post("/attendance/reward/ru", handler, success);
 
-    public static void ReceiveAttendanceReward(Component? handler, SuccessCallback? success) => Claim("/attendance/reward", handler, success);
+    public static void ReceiveAttendanceReward(Component? handler, SuccessCallback? success) => Post("/attendance/reward", handler, success);
 
     public static void GetInfoSpecialAttendances(Component? handler, SuccessCallback? success) => Get("/specialAttendances", handler, success);
 
     public static void GetRewardSpecialAttendances(Component? handler, int attendanceID, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/specialAttendances/{attendanceID}", handler, success, error);
+        Post($"/specialAttendances/{attendanceID}", handler, success, error);
 
     public static void GetEnergyInfo(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/teams/@me/refill/energy", handler, success, error);

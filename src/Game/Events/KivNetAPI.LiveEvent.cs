@@ -22,7 +22,7 @@ public static partial class KivNetAPI
         Get($"/dailyCharge/{chargingType}/result", handler, success, onMsg: onMsg);
 
     public static void GetChargingMatchReward(Component? handler, string chargingType, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/dailyCharge/{chargingType}/reward", new() { { "chargingType", chargingType } }, handler, success, error);
+        Post($"/dailyCharge/{chargingType}/reward", new() { { "chargingType", chargingType } }, handler, success, error);
 
     public static void GetLiveEvent(Component? handler, SuccessCallback? success)
     {
@@ -53,5 +53,5 @@ public static partial class KivNetAPI
         Get($"/specialChallenges/{specialChallengeId}/result", handler, success, onMsg: onMsg);
 
     public static void GetRewardSpecialChallenge(Component? handler, int specialChallengeId, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/specialChallenges/{specialChallengeId}/reward", handler, success, error);
+        Post($"/specialChallenges/{specialChallengeId}/reward", handler, success, error);
 }

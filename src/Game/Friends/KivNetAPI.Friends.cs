@@ -38,9 +38,9 @@ public static partial class KivNetAPI
         Post("/friends/search", new() { { "keyword", keyword } }, handler, success);
 
     public static void ReceiveFriendReward(Component? handler, int friendCnt, SuccessCallback? success) =>
-        Claim($"/friends/rewards/{friendCnt}", handler, success);
+        Post($"/friends/rewards/{friendCnt}", handler, success);
 
-    public static void GetRecvChampPointReward(Component? handler, SuccessCallback? success) => Claim("/friends/champPoint/rewards", handler, success);
+    public static void GetRecvChampPointReward(Component? handler, SuccessCallback? success) => Post("/friends/champPoint/rewards", handler, success);
 
     public static void GetInviteInfo(Component? handler, SuccessCallback? success) => Get("/friends/invite", handler, success);
 

@@ -11,7 +11,7 @@ public static partial class KivNetAPI
 
     public static void RecordExchange(Component? handler, string exchangeType, string itemAttrCodes,
         SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/trait/exchange/{exchangeType}", new() { { "itemAttrCodes", itemAttrCodes } }, handler, success, error);
+        Post($"/trait/exchange/{exchangeType}", new() { { "itemAttrCodes", itemAttrCodes } }, handler, success, error);
 
     public static void GetPlayerAdvanceLobby(Component? handler,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
@@ -21,20 +21,20 @@ public static partial class KivNetAPI
         Get($"/advance/{playerId}", handler, success, error);
 
     public static void GetPlayerAdvanceAttempt(Component? handler, int playerId, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/advance/{playerId}", handler, success, error);
+        Post($"/advance/{playerId}", handler, success, error);
 
     public static void GetPlayerMaxLvUpLobby(Component? handler,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Get("/advance/bonusLv", handler, success, error, onMsg);
 
     public static void GetPlayerMaxLvUpAttempt(Component? handler, int playerId, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/advance/bonusLv/{playerId}", handler, success, error);
+        Post($"/advance/bonusLv/{playerId}", handler, success, error);
 
     public static void GetPotentialInfo(Component? handler, SuccessCallback? success) => Get("/potentialStat", handler, success);
 
     public static void ResetPlayerPotential(Component? handler, int playerId, bool useRUpItem,
         SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/potentialStat/players/{playerId}/reset",
+        Post($"/potentialStat/players/{playerId}/reset",
             new() { { "ticketNo", useRUpItem ? 1 : 0 }, { "itemAttrCode", useRUpItem ? "RESET_POTENTIAL_R_UP" : "RESET_POTENTIAL" } }, handler, success, error);
 
     public static void PlayerPotentialLock(Component? handler, int playerID, bool isLock,
@@ -56,7 +56,7 @@ public static partial class KivNetAPI
         var form = new Form { { "ticketNo", useItem ? 1 : 0 }, { "stat", statName } };
         if (useItem) form.Add("itemAttrCode", "POTENTIAL_TRAINING");
         form.Add("autoStrOption", goalStat == -1 ? $"count,{currentAutoCount},{goalCount}" : $"stat,{currentAutoCount},{goalStat}");
-        Claim($"/potentialStat/players/{playerId}/stats/{statName}", form, handler, success, error, onMsg);
+        Post($"/potentialStat/players/{playerId}/stats/{statName}", form, handler, success, error, onMsg);
     }
 
     public static void GetOwnTraitItem(Component? handler, SuccessCallback? success) => Get("/trait", handler, success);

@@ -35,14 +35,14 @@ public static partial class KivNetAPI
         Post($"/ladders/@current/tactics/{no}", handler, success, onMsg: onMsg);
 
     public static void ReceiveLadderReward(Component? handler, SuccessCallback? success, ErrorCallback? error, YearSelectOption? yearOption) =>
-        Claim("/ladders/@prev/reward", LadderRewardForm(yearOption), handler, success, error);
+        Post("/ladders/@prev/reward", LadderRewardForm(yearOption), handler, success, error);
 
     public static void ReceiveLadderReward(Component? handler, string option,
         SuccessCallback? success, ErrorCallback? error, YearSelectOption? yearOption)
     {
         var form = LadderRewardForm(yearOption);
         form.Add("option", option);
-        Claim("/ladders/@prev/reward", form, handler, success, error);
+        Post("/ladders/@prev/reward", form, handler, success, error);
     }
 
     public static void GetLadderRoster(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
@@ -54,12 +54,12 @@ public static partial class KivNetAPI
     public static void GetLadderTeamInfo(Component? handler, int teamId, SuccessCallback? success) =>
         Get($"/ladders/@current/teams/{teamId}", handler, success);
 
-    public static void SetLadderReward(Component? handler, SuccessCallback? success) => Claim("/ladders/@current/pointReward", handler, success);
+    public static void SetLadderReward(Component? handler, SuccessCallback? success) => Post("/ladders/@current/pointReward", handler, success);
 
-    public static void SetAllLadderRewards(Component? handler, SuccessCallback? success) => Claim("/ladders/@current/pointReward", new() { { "all", true } }, handler, success);
+    public static void SetAllLadderRewards(Component? handler, SuccessCallback? success) => Post("/ladders/@current/pointReward", new() { { "all", true } }, handler, success);
 
     public static void GetRecvLadderPointReward(Component? handler, SuccessCallback? success, string ladderGroundCode) =>
-        Claim($"/ladders/@current/{ladderGroundCode}/pointRewards", new() { { "ladderGroupCode", ladderGroundCode } }, handler, success);
+        Post($"/ladders/@current/{ladderGroundCode}/pointRewards", new() { { "ladderGroupCode", ladderGroundCode } }, handler, success);
 
     // Without a choice of years all of them count.
     static Form LadderRewardForm(YearSelectOption? yearOption) => yearOption is not null ? new() { { "itemOptNo", 1 } }

@@ -7,7 +7,7 @@ public static partial class KivNetAPI
         Get("/leagues/@current", handler, success, error, onMsg);
 
     public static void PlayLeague(Component? handler, bool playForce, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim("/leagues/@current/play", new() { { "playForce", playForce } }, handler, success, error);
+        Post("/leagues/@current/play", new() { { "playForce", playForce } }, handler, success, error);
 
     public static void PlayAutoLeague(Component? handler, bool playForce, string autoPlayOption,
         SuccessCallback? success, ErrorCallback? error = null) =>
@@ -32,7 +32,7 @@ public static partial class KivNetAPI
         Get("/leagues/@current/ranks", handler, success, error);
 
     public static void ReceiveLeagueTitleHolderReward(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim("/leagues/@current/reward/titleholder", handler, success, error);
+        Post("/leagues/@current/reward/titleholder", handler, success, error);
 
     /// <summary>The years only decide whether there is a form.</summary>
     public static void ReceiveLeagueReward(Component? handler,
@@ -40,9 +40,9 @@ public static partial class KivNetAPI
     {
         var form = yOption is null && lOption is null ? null : new Form();
         if (lOption is not null) form!.Add("itemOptNo", lOption.reportOption == 1 ? 1 : 2);
-        Claim("/leagues/@current/reward", form, handler, success, error);
+        Post("/leagues/@current/reward", form, handler, success, error);
     }
 
     public static void RenewLeague(Component? handler, bool useTicket, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim("/leagues/@renew", new() { { "useTicket", useTicket } }, handler, success, error);
+        Post("/leagues/@renew", new() { { "useTicket", useTicket } }, handler, success, error);
 }

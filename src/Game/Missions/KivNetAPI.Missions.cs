@@ -15,38 +15,38 @@ public static partial class KivNetAPI
         Post($"/missions/nu/events/{actionCode}", handler, success);
 
     public static void GetRewardMissionsNu(Component? handler, SuccessCallback? success, int missionId, int lv, ErrorCallback? error = null) =>
-        Claim($"/missions/nu/reward/{missionId}/{lv}", handler, success, error);
+        Post($"/missions/nu/reward/{missionId}/{lv}", handler, success, error);
 
     public static void GetRewardMissionsNu(Component? handler, SuccessCallback? success, int missionId, int lv, string option, ErrorCallback? error = null) =>
-        Claim($"/missions/nu/reward/{missionId}/{lv}", new() { { "option", option } }, handler, success, error);
+        Post($"/missions/nu/reward/{missionId}/{lv}", new() { { "option", option } }, handler, success, error);
 
     public static void GetRewardMissionsNuGrowth(Component? handler, SuccessCallback? success, int missionId, ErrorCallback? error = null) =>
-        Claim($"/missions/nu/growth/reward/{missionId}", handler, success, error);
+        Post($"/missions/nu/growth/reward/{missionId}", handler, success, error);
 
     public static void GetRewardWeeklyMission(Component? handler, SuccessCallback? success, int missionId) =>
-        Claim($"/missions/weeklyReward/{missionId}", handler, success);
+        Post($"/missions/weeklyReward/{missionId}", handler, success);
 
     public static void GetRewardWeeklyClearMission(Component? handler, SuccessCallback? success) =>
-        Claim("/missions/weeklyClearReward", handler, success);
+        Post("/missions/weeklyClearReward", handler, success);
 
     public static void GetMissions(Component? handler, SuccessCallback? success) => Get("/missions", handler, success);
 
     public static void GetRewardDailyMission(Component? handler, SuccessCallback? success, int missionId) =>
-        Claim($"/missions/dailyReward/{missionId}", handler, success);
+        Post($"/missions/dailyReward/{missionId}", handler, success);
 
     public static void GetRewardNuMission(Component? handler, SuccessCallback? success, int missionId) =>
-        Claim($"/missions/nuReward/{missionId}", handler, success);
+        Post($"/missions/nuReward/{missionId}", handler, success);
 
     /// <summary>With the choice that it asked for.</summary>
     public static void GetRewardNuMission(Component? handler, SuccessCallback? success, int missionId, string option) =>
-        Claim($"/missions/nuReward/{missionId}", new() { { "option", option } }, handler, success);
+        Post($"/missions/nuReward/{missionId}", new() { { "option", option } }, handler, success);
 
     public static void GetMissionAttendance(Component? handler, SuccessCallback? success) => Get("/attendance", handler, success);
 
     public static void GetMissionAchievement(Component? handler, SuccessCallback? success) => GetAchievements(handler, success);
 
     public static void GetMissionAchievementReward(Component? handler, SuccessCallback? success, int achvId, int lv) =>
-        Claim("/achievements/reward", new() { { "achvId", achvId }, { "lv", lv } }, handler, success);
+        Post("/achievements/reward", new() { { "achvId", achvId }, { "lv", lv } }, handler, success);
 
     public static Task GetGuideMissionInfo(Component? handler, SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         GetAsync("/guideMission", handler, success, error, onMsg);
@@ -60,10 +60,10 @@ public static partial class KivNetAPI
 
     public static Task RequestGuideMissionReward(Component? handler, int guideMissionStep, int no,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
-        ClaimAsync("/guideMission/reward", new() { { "guideMissionStep", guideMissionStep }, { "no", no } }, handler, success, error, onMsg);
+        PostAsync("/guideMission/reward", new() { { "guideMissionStep", guideMissionStep }, { "no", no } }, handler, success, error, onMsg);
 
     public static Task RequestGuideMissionReward(Component? handler, int guideMissionStep, int no, string option,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
-        ClaimAsync("/guideMission/reward", new() { { "guideMissionStep", guideMissionStep }, { "no", no }, { "option", option } },
+        PostAsync("/guideMission/reward", new() { { "guideMissionStep", guideMissionStep }, { "no", no }, { "option", option } },
             handler, success, error, onMsg);
 }

@@ -37,7 +37,7 @@ public static partial class KivNetAPI
     public static void GetDailyPickDPShop(Component? handler, SuccessCallback? success) => Get("/live/shop", handler, success);
 
     public static void BuyDPItem(Component? handler, int liveShopItemId, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/live/shop/buy/{liveShopItemId}", handler, success, error);
+        Post($"/live/shop/buy/{liveShopItemId}", handler, success, error);
 
     public static void GetDailyPickLeaderboard(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/live/leaderboards", handler, success, error);
@@ -46,5 +46,5 @@ public static partial class KivNetAPI
         Get($"/live/leaderboards/{rankType}?page={page}", handler, success, error);
 
     public static void PostDailyPickLeaderboardReward(Component? handler, string rankType, SuccessCallback? success) =>
-        Claim($"/live/leaderboards/{rankType}/reward", handler, success);
+        Post($"/live/leaderboards/{rankType}/reward", handler, success);
 }

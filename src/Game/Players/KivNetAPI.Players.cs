@@ -30,7 +30,7 @@ public static partial class KivNetAPI
         Post($"/roster/{playerId}/reset", handler, success, error);
 
     public static void ReleasePlayer(Component? handler, int playerId, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/roster/{playerId}/release", handler, success, error);
+        Post($"/roster/{playerId}/release", handler, success, error);
 
     public static void GetInfoReleasePlayer(Component? handler, int playerId, SuccessCallback? success, ErrorCallback? error = null) =>
         Get($"/roster/{playerId}/release", handler, success, error);
@@ -52,10 +52,10 @@ public static partial class KivNetAPI
         Get($"/roster/{playerId}/expBooster", handler, success, error);
 
     public static void RequestExpBoost(Component? handler, SuccessCallback? success, ErrorCallback? error, int playerId, bool useTicket) =>
-        Claim($"/roster/{playerId}/expBooster", new() { { "useTicket", useTicket } }, handler, success, error);
+        Post($"/roster/{playerId}/expBooster", new() { { "useTicket", useTicket } }, handler, success, error);
 
     public static void UpgradePlayer(Component? handler, int playerId, bool useTicket, int ticketNo, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/roster/{playerId}/upgrade", new() { { "playerId", playerId }, { "useTicket", useTicket }, { "ticketNo", ticketNo } },
+        Post($"/roster/{playerId}/upgrade", new() { { "playerId", playerId }, { "useTicket", useTicket }, { "ticketNo", ticketNo } },
             handler, success, error);
 
     public static void GetPlayerUpgradeInfo(Component? handler, int playerId, SuccessCallback? success, ErrorCallback? error = null) =>

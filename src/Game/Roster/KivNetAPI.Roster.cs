@@ -22,7 +22,7 @@ public static partial class KivNetAPI
     public static void GetRosterStorages(Component? handler, SuccessCallback? success) => Get("/rosterStorages", handler, success);
 
     public static void ExtendRosterStorage(Component? handler, int storageNo, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/rosterStorages/{storageNo}/extend", handler, success, error);
+        Post($"/rosterStorages/{storageNo}/extend", handler, success, error);
 
     public static void SaveRosterStorage(Component? handler, int storageNo, string memo, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/rosterStorages/{storageNo}/save", new() { { "memo", memo } }, handler, success, error);

@@ -5,7 +5,7 @@ public static partial class KivNetAPI
 {
     public static void RecvSpecialScoutMileageReward(Component? handler,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
-        Claim("/specialScoutingReport/mileage", handler, success, error, onMsg);
+        Post("/specialScoutingReport/mileage", handler, success, error, onMsg);
 
     public static void GetScoutInfo(Component? handler, SuccessCallback? success) => Get("/scout", handler, success);
 
@@ -19,27 +19,27 @@ public static partial class KivNetAPI
 
     public static void ContractNormalScoutingReport(Component? handler,
         SuccessCallback? success, ErrorCallback? error, int slotNo, string tag, OnMsgCallback? onMsg = null) =>
-        Claim($"/normalScoutingReport/slots/{slotNo}", new() { { "tag", tag } }, handler, success, error, onMsg);
+        Post($"/normalScoutingReport/slots/{slotNo}", new() { { "tag", tag } }, handler, success, error, onMsg);
 
     public static void RefreshNormalScoutingReport(Component? handler,
         SuccessCallback? success, ErrorCallback? error, NormalSrOption option, OnMsgCallback? onMsg = null) =>
-        Claim("/normalScoutingReport/refresh", new() { { "itemOptNo", 0 }, { "ticketNo", option.ticketNo } }, handler, success, error, onMsg);
+        Post("/normalScoutingReport/refresh", new() { { "itemOptNo", 0 }, { "ticketNo", option.ticketNo } }, handler, success, error, onMsg);
 
     public static void ExtendNormalScoutingReport(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim("/normalScoutingReport/extend", handler, success, error);
+        Post("/normalScoutingReport/extend", handler, success, error);
 
     public static void ContractSpecialScoutingReport(Component? handler,
         SuccessCallback? success, ErrorCallback? error, int slotNo, OnMsgCallback? onMsg = null) =>
-        Claim($"/specialScoutingReport/slots/{slotNo}", handler, success, error, onMsg);
+        Post($"/specialScoutingReport/slots/{slotNo}", handler, success, error, onMsg);
 
     public static void ExtendSpecialScoutingReport(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim("/specialScoutingReport/extend", handler, success, error);
+        Post("/specialScoutingReport/extend", handler, success, error);
 
     public static void RefreshSpecialScoutingReport(Component? handler,
         SuccessCallback? success, ErrorCallback? error, SpecialSrOption option, OnMsgCallback? onMsg = null)
     {
         static int Flag(int option) => option == SpecialSrOption.SR_OPTION_ON ? 1 : 0;
-        Claim("/specialScoutingReport/refresh", new()
+        Post("/specialScoutingReport/refresh", new()
         {
             { "fielder", Flag(option.fielder) }, { "pitcher", Flag(option.pitcher) }, { "al", Flag(option.al) }, { "nl", Flag(option.nl) }, { "cost", option.cost },
         }, handler, success, error, onMsg);
@@ -57,7 +57,7 @@ public static partial class KivNetAPI
         Post($"/postings/{psId}/{psCat}/{slotNo}/bid", new() { { "ap", ap } }, handler, success, error);
 
     public static void ProceedPosting(Component? handler, SuccessCallback? success, ErrorCallback? error, int psId, string psCat, int slotNo) =>
-        Claim($"/postings/{psId}/{psCat}/{slotNo}/proceed", handler, success, error);
+        Post($"/postings/{psId}/{psCat}/{slotNo}/proceed", handler, success, error);
 
     public static void GetPostingHistory(Component? handler, SuccessCallback? success) => Get("/postings/@prev", handler, success);
 
@@ -73,7 +73,7 @@ public static partial class KivNetAPI
 
     public static void GetFaNegotiationAttempt(Component? handler,
         SuccessCallback? success, ErrorCallback? error = null, params string[] itemAttrCodes) =>
-        Claim("/fa/attempt", new() { { "itemAttrCodes", string.Join(",", itemAttrCodes) } }, handler, success, error);
+        Post("/fa/attempt", new() { { "itemAttrCodes", string.Join(",", itemAttrCodes) } }, handler, success, error);
 
     public static void GetFaNegotiationGiveup(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/fa/giveup", handler, success, error);
@@ -93,7 +93,7 @@ public static partial class KivNetAPI
         Post($"/drafts/{draftId}/{packCode}/refresh", handler, success, error);
 
     public static void GetPremiumDraftBuy(Component? handler, int draftId, string packCode, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/drafts/{draftId}/{packCode}/buy", handler, success, error);
+        Post($"/drafts/{draftId}/{packCode}/buy", handler, success, error);
 
     /// <summary>Whoever pays in cash names no item.</summary>
     public static void SetPremiumDraftFirstPick(Component? handler, int draftId, string packCode, string itemAttrCode, string playerId,

@@ -10,16 +10,16 @@ public static partial class KivNetAPI
 
     public static void GetPackageGrowReward(Component? handler,
         SuccessCallback? success, ErrorCallback? error, string productAttrCode, int rewardId) =>
-        Claim($"/products/@special/{productAttrCode}/reward", new() { { "rewardId", rewardId } }, handler, success, error);
+        Post($"/products/@special/{productAttrCode}/reward", new() { { "rewardId", rewardId } }, handler, success, error);
 
     public static void BuyItem(Component? handler, int itemId, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/items/{itemId}/buy", handler, success, error);
+        Post($"/items/{itemId}/buy", handler, success, error);
 
     public static void BuyItem(Component? handler, int itemId, int salePrice, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/items/{itemId}/buy", new() { { "salePrice", salePrice } }, handler, success, error);
+        Post($"/items/{itemId}/buy", new() { { "salePrice", salePrice } }, handler, success, error);
 
     public static void BuyItem(Component? handler, int itemId, int cnt, int salePrice, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/items/{itemId}/buy", new() { { "cnt", cnt }, { "tag", "auto" }, { "salePrice", salePrice } }, handler, success, error);
+        Post($"/items/{itemId}/buy", new() { { "cnt", cnt }, { "tag", "auto" }, { "salePrice", salePrice } }, handler, success, error);
 
     public static void AutoBuyItem(Component? handler, int itemID, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/items/{itemID}/buy", new() { { "tag", "AUTO" } }, handler, success, error);
@@ -38,7 +38,7 @@ public static partial class KivNetAPI
         Get($"/products/{productId}/checkBuyable", handler, success);
 
     public static void BuyMileageItem(Component? handler, int mileageItemId, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/mileageItems/{mileageItemId}/buy", handler, success, error);
+        Post($"/mileageItems/{mileageItemId}/buy", handler, success, error);
 
     public static void UseExcitingZone(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/ezone", handler, success, error);
@@ -46,7 +46,7 @@ public static partial class KivNetAPI
     public static void GetFreeRewards(Component? handler, SuccessCallback? success) => Get("/advertise/daily/rewards", handler, success);
 
     public static void FreeReward(Component? handler, int rewardId, int dateId, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/advertise/daily/rewards/{rewardId}", new() { { "rewardId", rewardId }, { "dateId", dateId } }, handler, success, error);
+        Post($"/advertise/daily/rewards/{rewardId}", new() { { "rewardId", rewardId }, { "dateId", dateId } }, handler, success, error);
 
     public static void RecommendProducts(Component? handler, string recommendType, SuccessCallback? success) =>
         Get($"/recommendProducts/{recommendType}", handler, success);

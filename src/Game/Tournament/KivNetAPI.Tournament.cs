@@ -38,13 +38,13 @@ public static partial class KivNetAPI
         Post("/tournament/strategy", new() { { "strategy", strategy } }, handler, success, error);
 
     public static void ReceiveTournamentReward(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim("/tournament/reward", new() { { "itemOptNo", "1" } }, handler, success, error);
+        Post("/tournament/reward", new() { { "itemOptNo", "1" } }, handler, success, error);
 
     public static void ReceiveTournamentReward(Component? handler, SuccessCallback? success, ErrorCallback? error, YearSelectOption? option) =>
-        Claim("/tournament/reward", new() { { "itemOptNo", "1" } }, handler, success, error);
+        Post("/tournament/reward", new() { { "itemOptNo", "1" } }, handler, success, error);
 
     public static void ReceiveTournamentPollReward(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim("/tournament/pollReward", handler, success, error);
+        Post("/tournament/pollReward", handler, success, error);
 
     public static void GetTournamentWinners(Component? handler, SuccessCallback? success) => Get("/tournament/winners", handler, success);
 

@@ -12,7 +12,7 @@ public static partial class KivNetAPI
     {
         var teams = option.tradeTeamOption.GetSelectTeamCodes();
         LegacyLog.LogWarning("trade: teams " + teams);
-        Claim("/trade", new()
+        Post("/trade", new()
         {
             { "playerId1", playerId1 }, { "playerId2", playerId2 }, { "playerId3", playerId3 }, { "playerId4", playerId4 },
             { "useAp", option.useAp }, { "useCash", option.useCash },

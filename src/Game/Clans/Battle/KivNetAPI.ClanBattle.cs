@@ -30,10 +30,10 @@ public static partial class KivNetAPI
         Get($"/cvc/match/{teamId}/log", handler, success, error);
 
     public static void ReceiveCvCReward(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim("/cvc/reward", handler, success, error);
+        Post("/cvc/reward", handler, success, error);
 
     public static void ReceiveCvCSeasonReward(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim("/cvc/seasonReward", handler, success, error);
+        Post("/cvc/seasonReward", handler, success, error);
 
     public static void MatchCvC(Component? handler, int otherTeamId, int otherSp, int mySp, int equipNo, int boosterNo,
         SuccessCallback? success, ErrorCallback? error = null) =>
@@ -51,8 +51,8 @@ public static partial class KivNetAPI
     public static void GetCvCOtherTeamRoster(Component? handler, SuccessCallback? success, int teamId) =>
         Get($"/cvc/roster/{teamId}", handler, success);
 
-    public static void ReceiveFirstJoinReward(Component? handler, SuccessCallback? success) => Claim("/clanLobby/firstJoinReward", handler, success);
+    public static void ReceiveFirstJoinReward(Component? handler, SuccessCallback? success) => Post("/clanLobby/firstJoinReward", handler, success);
 
     public static void ReceiveCvCOffenseReward(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim("/cvc/atkReward", handler, success, error);
+        Post("/cvc/atkReward", handler, success, error);
 }

@@ -5,7 +5,7 @@ public static partial class KivNetAPI
 {
     /// <summary>Rewards come with it.</summary>
     public static void GetClanWar(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim("/clanWar", new() { IsQuery = true }, handler, success, error);
+        Post("/clanWar", new() { IsQuery = true }, handler, success, error);
 
     public static void GetClanWarRegisterRoster(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/clanWar/roster", handler, success, error);
@@ -30,13 +30,13 @@ public static partial class KivNetAPI
         Post($"/clanWar/tactics/{selectMemberIndex}", handler, success, error, onMsg);
 
     public static void PostProceedClanWar(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim("/clanWar/proceed", handler, success, error);
+        Post("/clanWar/proceed", handler, success, error);
 
     public static void PostClanWarGetReward(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim("/clanWar/reward", handler, success, error);
+        Post("/clanWar/reward", handler, success, error);
 
     public static void PostClanWarGetBadge(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim("/clanWar/badge", handler, success, error);
+        Post("/clanWar/badge", handler, success, error);
 
     public static void GetClanWarLeaderboards(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/clanWar/leaderboards", handler, success, error);

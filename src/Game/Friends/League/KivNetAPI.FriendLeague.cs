@@ -9,7 +9,7 @@ public static partial class KivNetAPI
 
     public static void CreateFriendLeague(Component? handler, string typeCode, string title, string pwd, string deckTeamCode, int overallType,
         SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim("/friendLeagues/@new", new() { { "typeCode", typeCode }, { "title", title }, { "pwd", pwd }, { "deckTeamCode", deckTeamCode }, { "overallType", overallType } },
+        Post("/friendLeagues/@new", new() { { "typeCode", typeCode }, { "title", title }, { "pwd", pwd }, { "deckTeamCode", deckTeamCode }, { "overallType", overallType } },
             handler, success, error);
 
     public static void GetFriendLeagueJoinInfo(Component? handler, int friendLeagueId, string pwd,
@@ -47,7 +47,7 @@ public static partial class KivNetAPI
     }
 
     public static void RequestFriendZundInviteMissionReward(Component? handler, int missionID, string option, SuccessCallback? success) =>
-        Claim($"/friends/zundInvite/missions/{missionID}", new() { { "option", option } }, handler, success);
+        Post($"/friends/zundInvite/missions/{missionID}", new() { { "option", option } }, handler, success);
 
     public static void GetFriendZundInviteMissionRewardableCnt(Component? handler, SuccessCallback? success)
     {

@@ -4,10 +4,10 @@ namespace Game;
 public static partial class KivNetAPI
 {
     public static void GetSkillMileageReward(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim("/skillMileage/reward", new Form(), handler, success, error);
+        Post("/skillMileage/reward", new Form(), handler, success, error);
 
     public static void ChangeSkill(Component? handler, int playerId, int no, int ticketNo, SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/roster/{playerId}/skills/{no}", new() { { "ticketNo", ticketNo } }, handler, success, error);
+        Post($"/roster/{playerId}/skills/{no}", new() { { "ticketNo", ticketNo } }, handler, success, error);
 
     public static void GetSkillChangeInfo(Component? handler, int playerId, int no, SuccessCallback? success) =>
         Get($"/roster/{playerId}/skills/{no}", handler, success);
@@ -17,15 +17,15 @@ public static partial class KivNetAPI
 
     public static void SelectSkill(Component? handler, int playerId, int slotNo, string skillCode,
         SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/roster/{playerId}/skills/{slotNo}/select", new() { { "skillCode", skillCode } }, handler, success, error);
+        Post($"/roster/{playerId}/skills/{slotNo}/select", new() { { "skillCode", skillCode } }, handler, success, error);
 
     public static void ExchangeSkillSlot(Component? handler, int playerId, int no, int targetNo,
         SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/roster/{playerId}/skills/{no}/exchange", new() { { "targetNo", targetNo } }, handler, success, error);
+        Post($"/roster/{playerId}/skills/{no}/exchange", new() { { "targetNo", targetNo } }, handler, success, error);
 
     public static void BuySkillSlot(Component? handler, int playerId, int no, bool useTicket,
         SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/roster/{playerId}/skillSlots/{no}", new() { { "useTicket", useTicket } }, handler, success, error);
+        Post($"/roster/{playerId}/skillSlots/{no}", new() { { "useTicket", useTicket } }, handler, success, error);
 
     public static void getInstructInfo(Component? handler, SuccessCallback? success) => Get("/instruct", handler, success);
 

@@ -14,12 +14,12 @@ public static partial class KivNetAPI
 
     public static void ClassicScoutPackBuyRequest(Component? handler, string playerPackCode, int playerCount,
         SuccessCallback? success, ErrorCallback? error = null) =>
-        Claim($"/classicPacks/{playerPackCode}", new() { { "playerCount", playerCount } }, handler, success, error);
+        Post($"/classicPacks/{playerPackCode}", new() { { "playerCount", playerCount } }, handler, success, error);
 
     public static void GetScoutCardPackMain(Component? handler, SuccessCallback? success) => Get("/cardPack", handler, success);
 
     public static void GetScoutCardPackPlayerList(Component? handler, string itemAttrCode, SuccessCallback? success) =>
         Get($"/cardPack/packs/{itemAttrCode}/players", handler, success);
 
-    public static void RecvScoutMileageReward(Component? handler, SuccessCallback? success) => Claim("/cardPack/mileage", handler, success);
+    public static void RecvScoutMileageReward(Component? handler, SuccessCallback? success) => Post("/cardPack/mileage", handler, success);
 }
