@@ -176,7 +176,7 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         if (passing is not null && About("passedByRival", club.Server.Clubs.Get(passing.Id), place) is { } down) News.Tell(club, down);
         if (season.Clubs.Find(c => c.Rank == own.Rank + 1 && own.WinScore - c.WinScore == 1) is { } close && club.Luck.Chance(25) && About("rivalClose", club.Server.Clubs.Get(close.Id)) is { } behind) News.Tell(club, behind);
         int lead = next.Overall - club.Overall;
-        return (lead > strong ? About("strongOpponent", next) : lead < -strong ? About("weakOpponent", next) : null) ?? Wordings.SayAgain(club, "nextOpponent", speaker, Places(next));
+        return (lead > strong ? About("strongOpponent", next) : lead < -strong && season.Find(next.Id).Rank > own.Rank ? About("weakOpponent", next) : null) ?? Wordings.SayAgain(club, "nextOpponent", speaker, Places(next));
     }
 
     /// <summary>A season begins.</summary>
