@@ -104,7 +104,7 @@ public sealed class ArenaMainLayer : CommonLayer
     void OnClickEnter()
     {
         if (ArenaManager.Instance.MyRoster?.HasEmptyPlace == false) Join();
-        else Toast(LOCALIZINGID.ArenaToastMessage_001);
+        else ToastPopupManager.Instance.create(Texts.Of("Contest_ArenaLineupFirst"));      // the proposed team may well be full
     }
 
     void Join()
