@@ -6,7 +6,7 @@ public sealed class FANegotiationPlayerListPopup : UIPopup
     public enum SORT_TYPE { NONE, NAME, POSITION, OVERALL }
 
     [Node] KivFastGrid m_grid = null!;
-    [Node] Node _goNoListNoti = null!, _goPlayerCard = null!, _goSort = null!, goNobody = null!, btnConfirm = null!, goList = null!;
+    [Node] Node _goNoListNoti = null!, _goPlayerCard = null!, _goSort = null!, goNobody = null!, btnConfirm = null!, goList = null!, lbSecond = null!;
     [Node("refPlayerCardBig")] KivRefPrefab cardPlace = null!;
     [Node] Label m_lbConfirm = null!;
     PlayerCardBig card = null!;
@@ -84,6 +84,7 @@ public sealed class FANegotiationPlayerListPopup : UIPopup
         _goPlayerCard.Active = selected is not null;
         goNobody.Active = selected is null && items.Count > 0;
         m_lbConfirm.Id = selected is null ? "Popup_Ok" : "Talks_Invite";
+        lbSecond.Active = selected is not null && GameContext.Instance.GetRoster().GetUseOf(selected) == TeamRoster.CardUse.SECOND_CARD;
         if (selected is null) return;
         card.SetInfo(new(selected, CardMode.Native, -128, false, true));
         m_grid.UpdateAllCellData();
