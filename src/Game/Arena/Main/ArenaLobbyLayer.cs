@@ -70,7 +70,7 @@ public sealed class ArenaLobbyMatchSlot : Component
         var look = new[] { "end", "ready", "start" }[status];
         _switchStatus.SetCase(look);
         _sprChangerBG.SetSprite(look);
-        _listLbChangerParsersStatus[status].SetLabel(status == 0 ? isOver ? 1 : 0 : !arena.IsJoined() ? 1 : WaitsForRound ? 2 : 0);
+        _listLbChangerParsersStatus[status].SetLabel(status == 0 ? !isOver ? 0 : ArenaUtils.IsClear(arena) ? 2 : 1 : !arena.IsJoined() ? 1 : WaitsForRound ? 2 : 0);
     }
 
     void GoOn()

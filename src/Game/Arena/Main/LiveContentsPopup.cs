@@ -80,7 +80,7 @@ public sealed class ArenaControllerMainLayer : Component
         {
             var period = ArenaUtils.GetCurrentPeriodType(arena.arenaMatchData);
             if (period == ARENA_PERIOD_TYPE.END) continue;
-            if (arena.IsJoined()) return ArenaUtils.IsGameEnd(arena) ? "Contest_ArenaRunOver" : period == ARENA_PERIOD_TYPE.READY ? "Contest_ArenaPrepare" : ArenaUtils.IsMatchedTime(arena) ? "Contest_ArenaFight" : "Contest_ArenaWait";
+            if (arena.IsJoined()) return ArenaUtils.IsClear(arena) ? "Contest_ArenaPerfect" : ArenaUtils.IsGameEnd(arena) ? "Contest_ArenaRunOver" : period == ARENA_PERIOD_TYPE.READY ? "Contest_ArenaPrepare" : ArenaUtils.IsMatchedTime(arena) ? "Contest_ArenaFight" : "Contest_ArenaWait";
             return period switch { ARENA_PERIOD_TYPE.PREVIEW => "Contest_ArenaSoon", ARENA_PERIOD_TYPE.READY => "Contest_ArenaOpenSoon", ARENA_PERIOD_TYPE.PLAY => "Contest_ArenaOpen", _ => "Contest_ArenaNone" };
         }
         return "Contest_ArenaOpen";
