@@ -21,6 +21,7 @@ public class TeamStrategyTests : SceneTest
         var transport = new TestTransport { Answer = _ => null };
         KivNet.Transport = transport;
         GameContent.SignIn();
+        _ = UILobby.Instance;                       // it asks again
         FeedTmStrategyPopup.create(GameContext.Instance.GetRoster(), false);
         Run(.5f);
         Tap(Stage.Current.Root.All<KivRadio>(false).First(r => r.Node.IsCalled("radioOperationAll")).toggleButtons[4].Node);

@@ -113,7 +113,7 @@ public sealed class CorePlayerListPopup : UIPopup
     void OnClickConfirm()
     {
         if (m_selectedPlayerId == 0) return;
-        KivNetAPI.Repeat(this, () => KivNetAPI.SetCorePlayer(this, m_playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? 2 : 1, m_selectedPlayerId, OnChanged));
+        KivNetAPI.SetCorePlayer(this, m_playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? 2 : 1, m_selectedPlayerId, OnChanged);
     }
 
     void OnChanged(JsonNode data)

@@ -29,9 +29,7 @@ public sealed class FeedTmStrategyPopup : UIPopup
             Hide();
             return;
         }
-        // When it is lost, the word of that takes the place of this popup: what was chosen can still be sent again.
-        var chosen = m_strategyBoard.GetTournamentStrategy();
-        KivNetAPI.Repeat(UILobby.Instance, () => KivNetAPI.ChangeTournamentStrategy(null, ProcessChange, null, chosen));
+        KivNetAPI.ChangeTournamentStrategy(null, ProcessChange, null, m_strategyBoard.GetTournamentStrategy());
     }
 
     static void ProcessChange(JsonNode data)

@@ -75,7 +75,7 @@ public sealed class EquipItemPopupVer2 : UIPopup
             Hide();
             return;
         }
-        KivNetAPI.Repeat(this, () => KivNetAPI.SaveRosterInventory(this, string.Concat(_inventory.getUseItems().Select(code => code + ",")), ProcessInventory));
+        KivNetAPI.SaveRosterInventory(this, string.Concat(_inventory.getUseItems().Select(code => code + ",")), ProcessInventory);
     }
 
     void ProcessInventory(JsonNode data)

@@ -114,14 +114,13 @@ public sealed partial class PlayerProfileInfo : ProfilePage
 
     void OnClickStrategy()
     {
-        // The popup is gone by then: after a lost answer the same choices can be sent again.
-        PlayerProfileStrategyPopup.create(Card, strategy => KivNetAPI.Repeat(this, () => KivNetAPI.ChangePlayerStrategy(this, Card.playerId, strategy.GetString(), data =>
+        PlayerProfileStrategyPopup.create(Card, strategy => KivNetAPI.ChangePlayerStrategy(this, Card.playerId, strategy.GetString(), data =>
         {
             GuideMissionManager.Instance.AddCountMission(new MissionCounterCorePitcherStrategyChange(Card.playerId));
             var asked = Card.Clone();
             asked.strategy = strategy;
             Take(data, asked);
-        }, Layer.OnRefused)), false);
+        }, Layer.OnRefused), false);
     }
 
     // The big card shows nothing of it, so it stays on its side.

@@ -78,8 +78,7 @@ public sealed class AutoSetPopup : UIPopup
     {
         var data = _afterRoster.GetModifiedData();
         string Text(string key) => (string)data[key]!;
-        KivNetAPI.Repeat(UILobby.Instance, () =>
-            KivNetAPI.ModifyRoster(null, Text("strStarting"), Text("strBackup"), Text("strSpId"), Text("strRpId"), Text("strCpId"), process));
+        KivNetAPI.ModifyRoster(null, Text("strStarting"), Text("strBackup"), Text("strSpId"), Text("strRpId"), Text("strCpId"), process);
     }
 
     // The new line-up counts also when its deck is refused.
@@ -87,7 +86,7 @@ public sealed class AutoSetPopup : UIPopup
     {
         Install(data);
         var deck = _afterRoster.deck;
-        KivNetAPI.Repeat(UILobby.Instance, () => KivNetAPI.ChangeDeck(null, Install, deck.year, deck.teamCode, deck.grade));
+        KivNetAPI.ChangeDeck(null, Install, deck.year, deck.teamCode, deck.grade);
     }
 
     void Install(JsonNode data)

@@ -22,7 +22,7 @@ public sealed class ScoutRecentPopup : UIPopup
     public override void onCloseClick()
     {
         if (!slots.Exists(s => s.IsChanged)) Hide();
-        else if (!isSending) KivNetAPI.Repeat(this, Save);
+        else if (!isSending) Save();
     }
 
     void Save()
