@@ -214,6 +214,7 @@ public sealed class ScoutingWalk : Walk
         Until("it lies there all the same", () => Shown("goBtnOk") != null);
         Tap("goBtnOk");
         Until("it is called free no more", () => Single().Find("switchPrice")!.Get<KivSwitch>()!.Case == "AP");
+        Check("it says when the next free one comes", Shown("remainTimerIsFree") != null);
         Check("only one came", Cards == ++before);
         Do("buy one", () => Single().Send("OnClick"));
         Tap("btnYes");

@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>Packs of this season's cards.</summary>
 public sealed class ScoutLiveMainLayer : CommonLayer
 {
-    [Node] Node m_goPackSlot = null!, m_btnOdds = null!;
+    [Node] Node m_goPackSlot = null!, m_btnOdds = null!, m_goWait = null!;
+    [Node] KivRemainTimer m_remainTimerIsFree = null!;
     readonly List<ScoutPlayerPackageLive> slots = [];
     List<PackOdds> odds = [];
 
@@ -14,6 +15,9 @@ public sealed class ScoutLiveMainLayer : CommonLayer
         Rows.Fill(slots, m_goPackSlot, packs, (slot, pack) => slot.SetInfo(pack, this));
         odds = packs.Count > 0 ? packs[0].odds : [];
         m_btnOdds.Active = odds.Count > 0;
+        ulong next = packs.Select(p => p.nextFreeDate).FirstOrDefault(t => (long)t > GameData.Instance.ServerTime);
+        m_goWait.Active = next > 0;
+        if (next > 0) m_remainTimerIsFree.SetInfo(next);
         // Sales last a day, and a free pack comes at any hour.
         AskAfter(packs.Select(p => p.nextFreeDate).Append(KivUtils.Tomorrow).Where(t => t > 0).Min(), Refresh);
     }
