@@ -28,7 +28,7 @@ public sealed class DeepLinkManager : SingletonBehaviour<DeepLinkManager>
         {
             if (IsReceiveGift()) requestDeepLink(callback); else callback?.Invoke();
         };
-        KivNetAPI.RequestDeepLinkGift(this, _coupon, processDeepLink, processErrorDeepLink, _ => requestDeepLink(callback));
+        KivNetAPI.RequestDeepLinkGift(this, _coupon, processDeepLink, processErrorDeepLink);
     }
 
     /// <summary>A link came while the game runs. Before the club is signed in, and in its guided first hour, it waits for the main screen.</summary>
