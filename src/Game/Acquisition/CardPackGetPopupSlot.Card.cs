@@ -103,20 +103,18 @@ public sealed partial class CardPackGetPopupSlot
         var toggle = lockButton.Get<KivToggleButton>();
         if (toggle == null || toggle.IsSelected == data!.isLockCurrent) return;
         bool isLock = toggle.IsSelected;
-        ShowLockOfCopies(isLock);
-        int playerId = data.targetPlayer.playerId;
         var roster = GameContext.Instance.GetRoster();
-        roster.LockPlayer(playerId, isLock);
-        KivNetAPI.Watch(() => TakeLockBack(roster, isLock), () => KivNetAPI.LockPlayer(this, playerId, isLock, ProcessLock));
+        Lock(roster, isLock);
+        // Without the server's word, card and roster show again what it has.
+        KivNetAPI.Watch(() => Lock(roster, !isLock), () => KivNetAPI.LockPlayer(this, data.targetPlayer.playerId, isLock, _ => Lock(roster, isLock)));
     }
 
     public void ProcessLock(JsonNode answer) { }
 
-    // The server refused: card and roster show again what it has.
-    void TakeLockBack(TeamRoster roster, bool refused)
+    void Lock(TeamRoster roster, bool isLock)
     {
-        roster.LockPlayer(data!.targetPlayer.playerId, !refused);
-        if (this != null) ShowLockOfCopies(!refused);
+        roster.LockPlayer(data!.targetPlayer.playerId, isLock);
+        if (this != null) ShowLockOfCopies(isLock);
     }
 
     // Several copies out of one pack are one card of the club.

@@ -57,7 +57,7 @@ public sealed class NoticeBell : SingletonBehaviour<NoticeBell>
         if (told!.IsOver(now)) shown.Destroy();
     }
 
-    // The title, a game until its result, and what the player has to read first.
-    static bool IsCovered => StartupController.Instance != null || KivUtils.GetCurrLayerType() is LAYER_TYPE.GAME_LOADING or LAYER_TYPE.LIVE_TOTAL or LAYER_TYPE.LIVE_RESULT
+    // The title and the login, a game until its result, and what the player has to read first.
+    static bool IsCovered => StartupController.Instance != null || KivUtils.GetCurrLayerType() is LAYER_TYPE.LOGIN or LAYER_TYPE.GAME_LOADING or LAYER_TYPE.LIVE_TOTAL or LAYER_TYPE.LIVE_RESULT
         || Popup.Instance != null && Popup.Instance.IsPopupActivating();
 }

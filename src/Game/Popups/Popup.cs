@@ -104,6 +104,7 @@ public sealed class Popup : Component
         foreach (var node in popup.Tree().Skip(1)) node.Layer = layer;
         if (!isAccumulated) HideAll();
         mObjList.Add(popup);
+        Stage.Current.Keyboard.Focus = null;            // keys are for the popup, not for a text field below it
         Stage.Current.Touch.Renew();
         assetBundleNames[popup] = bundle;
         UpdateDepth();

@@ -136,7 +136,13 @@ public sealed class ClanChatController : Component
         var text = UIInputUtils.ReplaceEmojis(m_lbMsg.Text, "").Replace("\n", "").Trim();            // no font has them
         if (CurrentClanChatMenuState == ClanChatMenuState.Moving) return;
         m_lbMsg.Text = "";
-        if (text != "") KivNetAPI.Watch(TakeBack, () => KivNetAPI.RegisterClanChatList(this, ProcessClanChatList, UILobby.Instance.ProcessClanError, text));
+        if (text != "") KivNetAPI.Watch(TakeBack, () => KivNetAPI.RegisterClanChatList(this, Show, UILobby.Instance.ProcessClanError, text));
+
+        void Show(JsonNode data)
+        {
+            if (m_lbMsg.Text == text) m_lbMsg.Text = "";            // it was sent again
+            ProcessClanChatList(data);
+        }
 
         // What couldn't be sent needn't be typed again.
         void TakeBack()
