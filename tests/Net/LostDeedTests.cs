@@ -92,6 +92,7 @@ public sealed class LostDeedTests : SceneTest
 
     [Theory]
     [InlineData("training")]
+    [InlineData("training result")]
     [InlineData("training reset")]
     [InlineData("lucky machine")]
     [InlineData("points' shop")]
@@ -114,6 +115,18 @@ public sealed class LostDeedTests : SceneTest
                 Open<TrainingLayer>(() => Lobby.moveBackScene(LAYER_TYPE.TRAINING, null));
                 Lose(() => KivNetAPI.startInstruct(null, 1, Star.playerId, false, null));
                 Until(() => Screen<TrainingLayer>().Node.GetBelow<TrainingMainSlot>()!.Node.GetBelow<KivSwitch>()!.Case == "DOING");
+                break;
+            case "training result":
+                int trained = host.Server.With(host.Club, club => club.Lineup.Cards[0].Id);
+                Finish(Task.Run(() => host.Post("/instruct/slots/1/start", ("playerId", $"{trained}"))));
+                host.Clock.Advance(TimeSpan.FromDays(1));
+                Finish(Task.Run(() => host.Post("/instruct/slots/1/result")));
+                Enter();
+                Open<TrainingLayer>(() => Lobby.moveBackScene(LAYER_TYPE.TRAINING, null));
+                TapOn("btnResult");
+                Until(() => stage.Root.Tree(false).Any(n => n.IsCalled("btnConfirm")));
+                Lose(() => TapOn("btnConfirm"));
+                Until(() => stage.Root.Tree(false).Any(n => n.IsCalled("btnReset")));           // the player's page follows
                 break;
             case "training reset":
                 host.Server.With(host.Club, club =>

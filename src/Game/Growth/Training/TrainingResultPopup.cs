@@ -108,7 +108,8 @@ public sealed class TrainingResultPopup : UIPopup
 
     void OnClickRetry()
     {
-        TrainingStatResetPopup.create(m_instructResult.retryCash, m_instructResult.remainRetryCnt, Screen == null ? [] : Screen.Info.OddsFor(m_instructResult.oldPlayer), () => KivNetAPI.retryInstruct(null, m_instructResult.slotNo, processRetry, processError), true);
+        TrainingStatResetPopup.create(m_instructResult.retryCash, m_instructResult.remainRetryCnt, Screen == null ? [] : Screen.Info.OddsFor(m_instructResult.oldPlayer),
+            () => KivNetAPI.Repeat(this, () => KivNetAPI.retryInstruct(null, m_instructResult.slotNo, processRetry, processError)), true);
     }
 
     void processRetry(JsonNode data)
@@ -130,7 +131,7 @@ public sealed class TrainingResultPopup : UIPopup
 
     static TrainingLayer? Screen => UILobby.Exists ? UILobby.Instance.TrainingLayer : null;
 
-    void FinishTraining() => KivNetAPI.finishInstruct(null, m_instructResult.slotNo, processFinish, processError);
+    void FinishTraining() => KivNetAPI.Repeat(this, () => KivNetAPI.finishInstruct(null, m_instructResult.slotNo, processFinish, processError));
 
     // Also when the player has gone elsewhere: then only the roster is renewed.
     void processFinish(JsonNode data)
