@@ -16,7 +16,7 @@ public sealed class FANegotiationMainLayerPlayerSlot : Component
     {
         _switchState.SetCase(player is null ? "none" : "select");
         btnAbandon.Active = true;
-        if (player is not null) card.SetInfo(new(GameContext.Instance.GetRoster().Join(player), CardMode.Native, -128, true, true));
+        if (player is not null) card.SetInfo(new(GameContext.Instance.GetRoster().Join(player), CardMode.All, -128, true, true));
     }
 
     /// <summary>He signs: nothing is left to break off.</summary>
