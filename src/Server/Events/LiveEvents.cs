@@ -88,6 +88,8 @@ static class LiveEvents
         // Nobody is met in two events at once.
         var runs = club.Part<EventBook>().Runs.Values;
         foreach (var match in live.Matches) run.Others.Add(ComputerClubs.Near(club, match.Strength, c => !runs.Any(r => r.Others.Contains(c.Id))).Id);
+        // Where few clubs are as strong as wanted, the later matches are still the harder ones.
+        run.Others = [.. run.Others.OrderBy(id => club.Server.Clubs.Get(id).Overall)];
         return new { };
     }
 
