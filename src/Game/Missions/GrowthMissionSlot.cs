@@ -10,6 +10,7 @@ public sealed class GrowthMissionSlot : Component
     [Node] Label cashLabel = null!;
     [Node] Node goReward = null!;
     [Node(Optional = true)] KivSpriteChanger? leagueSpriteChanger, teamRankSpriteChanger;
+    [Node(Optional = true)] KivSwitch? leagueName;
     [Node(Optional = true)] Label? teamRankLabel;
     MissionGrowth mission = null!;
     Action? then;
@@ -22,6 +23,7 @@ public sealed class GrowthMissionSlot : Component
         cashLabel.Text = KivUtils.ConvertComma(mission.amount);
         TooltipToggle.Name(goReward, Path.GetFileNameWithoutExtension(mission.imgPath), mission.amount);
         if (leagueSpriteChanger != null) leagueSpriteChanger.SetSprite($"{mission.goalCnt}");
+        if (leagueName != null) leagueName.SetCase($"{mission.goalCnt}");
         if (teamRankSpriteChanger != null) teamRankSpriteChanger.SetSprite(GameConstant.GetOverallGrade(mission.goalCnt));
         if (teamRankLabel != null) teamRankLabel.Text = KivUtils.ConvertComma(mission.goalCnt);
     }
