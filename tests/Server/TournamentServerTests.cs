@@ -146,9 +146,7 @@ public class TournamentServerTests
         await using var _ = host;
         var info = (await host.Get("/tournament"))["info"]!;
         Assert.Equal("APPLY", (string)(await host.Get("/tournament/@current"))["info"]!["type"]!);      // there is no bracket to see yet
-        host.Server.With(host.Club, club => club.Part<Cup>().Limit = club.Overall - 1);
-        Assert.Equal("CANNOT_TOURNAMENT_APPLY", (await host.Refused("/tournament/apply")).Code);
-        host.Server.With(host.Club, club => club.Part<Cup>().Limit = club.Overall);
+        host.Server.With(host.Club, club => club.Part<Cup>().Limit = club.Overall - 1);                 // it has grown since they were opened
         host.Server.With(host.Club, club => club.Purse.Ap = (int)info["applyAp"]! - 1);
         Assert.Equal("NOT_ENOUGH_AP", (await host.Refused("/tournament/apply")).Code);
         host.Server.With(host.Club, club => club.Purse.Ap++);

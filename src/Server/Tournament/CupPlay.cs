@@ -20,9 +20,13 @@ static class CupPlay
             club.Part<UnseenGames>().Watched(Mode);
             club.Part<UnseenGames>().Watched(Final);
         }
+        // Who grows while the entries are open still belongs to the clubs of his strength.
+        if (cup.Slots.Count == 0) cup.Limit = Math.Max(cup.Limit, LimitFor(club, now));
         Advance(club, cup, club.Now);
         return cup;
     }
+
+    static int LimitFor(Club club, int no) => Table(club).Of(no).Cond == "OVERALL_LIMIT" ? (club.HighOverall / limitStep + 1) * limitStep : 0;
 
     /// <summary>Games are played while nobody looks, with the players whom the club has then, and a good guess is paid.</summary>
     public static void Pass(Club club, long from, long until)
@@ -34,7 +38,7 @@ static class CupPlay
     {
         var table = Table(club);
         (cup.No, cup.Rounds, cup.Applied, cup.Vote, cup.RewardTaken, cup.VoteRewardTaken) = (no, table.maxRoundNo, false, 0, false, false);
-        cup.Limit = table.Of(no).Cond == "OVERALL_LIMIT" ? (club.HighOverall / limitStep + 1) * limitStep : 0;
+        cup.Limit = LimitFor(club, no);
         (cup.Slots, cup.Started, cup.News, cup.Starter, cup.Spirit, cup.Gear, cup.Place) = ([], [], [], 0, 0, 0, 0);
     }
 
