@@ -163,6 +163,27 @@ public class TournamentServerTests
     }
 
     [Fact]
+    public async Task Only_teams_with_three_players_of_one_club_enter_where_that_is_asked()
+    {
+        var (host, _) = await Open(2);
+        await using var server = host;
+        var swaps = host.Server.With(host.Club, club =>
+        {
+            int ClubMates(Card card) => club.Lineup.First.Count(id => club.World.Find(id)!.Season.Club.Today == card.Season.Club.Today);
+            return club.Lineup.First.ToList().ConvertAll(old =>
+            {
+                int other = club.World.For(club.World.Find(old)!.Season.Position).First(c => ClubMates(c) < 2 && !club.Lineup.First.Contains(c.Id)).Id;
+                club.Lineup.Cards.Add(new() { Id = other });
+                club.Lineup.Replace(old, other);
+                return (Old: old, Other: other);
+            });
+        });
+        Assert.Equal("CANNOT_TOURNAMENT_APPLY", (await host.Refused("/tournament/apply")).Code);
+        host.Server.With(host.Club, club => { foreach (var (old, other) in swaps.Take(3)) club.Lineup.Replace(other, old); return 0; });
+        Assert.Equal("SUCCESS", (string)(await host.Post("/tournament/apply"))["applyStatus"]!);
+    }
+
+    [Fact]
     public async Task What_is_prepared_in_the_news_counts_in_the_next_game()
     {
         var (host, begins) = await Open(0);
