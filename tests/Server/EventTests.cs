@@ -131,7 +131,7 @@ public class EventTests
     }
 
     [Fact]
-    public async Task A_lost_game_that_was_cut_off_is_shown_before_its_pay_and_also_on_the_next_day()
+    public async Task A_lost_game_that_was_cut_off_is_shown_before_its_pay_until_it_was_seen()
     {
         const string guest = "4711471147114711";
         await using var host = await Club(like: 1);
@@ -144,14 +144,18 @@ public class EventTests
             Assert.False(await Play(host, id, 1));
             Assert.Equal(before, Points(await host.LogIn(guest)));
             if (id == Energy) host.Clock.Advance(TimeSpan.FromDays(1));
-            await host.LogIn(guest);
-            Assert.True(await IsLeft(id));
-            var lobby = await host.Get($"/specialChallenges/{id}/lobby");
-            Assert.NotNull(lobby["gameResult"]);
-            Assert.False(await IsLeft(id));
-            Assert.Equal(before + (id == Report ? 500 : 0), Points(lobby));
+            for (int visit = 0; visit < 2; visit++)                     // it is left once more
+            {
+                await host.LogIn(guest);
+                Assert.True(await IsLeft(id));
+                var lobby = await host.Get($"/specialChallenges/{id}/lobby");
+                Assert.NotNull(lobby["gameResult"]);
+                Assert.Equal(before + (id == Report ? 500 : 0), Points(lobby));
+            }
+            Assert.Equal(id == Energy ? "NO_MATCHES" : "CREATED", await Status(host, id));
         }
-        Assert.Equal("NO_MATCHES", await Status(host, Energy));
+        await host.Get($"/specialChallenges/{Report}/lobby");           // he comes from its result
+        Assert.False(await IsLeft(Report));
 
         static int Points(JsonNode answer) => (int)answer["team"]!["ap"]!;
         async Task<bool> IsLeft(int id) => (bool)(await host.Get("/liveEvent"))["liveEvents"]!.AsArray().Single(e => (string)e!["key"]! == $"{id}")!["unseen"]!;

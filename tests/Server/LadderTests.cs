@@ -219,6 +219,7 @@ public class LadderTests
         var shown = await host.Get("/ladders/@current");
         Assert.Equal(Points(game), Points(shown));
         Assert.Single(shown["ladderInfo"]!["atkGames"]!.AsArray());
+        await host.Get("/ladders/@current");                            // he comes from its result
         Assert.Equal("NOT_MATCHED", (string)(await host.Get("/ladders/@current/result"))["state"]!);
         Assert.Equal((false, before + (int)game["gameResult"]!["homePointDelta"]!, true), await Told());
     }

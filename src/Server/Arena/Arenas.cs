@@ -67,7 +67,7 @@ static class Arenas
         var run = Run(club, arenaId);
         FindOpponent(club, run);
         var answer = Document(club, tellsDeeds: true, run.Games.Count > 0 ? club.Part<UnseenGames>().Find(mode) : null);
-        club.Part<UnseenGames>().Watched(mode);
+        club.Part<UnseenGames>().HandOver(mode);
         return answer;
     }
 

@@ -16,9 +16,7 @@ static class FriendLeagues
     static Dictionary<string, object?> Show(Club club, string password)
     {
         var leagues = FriendLeagueLife.All(club);
-        var (ties, unseen) = (club.Part<FriendLeagueTies>(), club.Part<UnseenGames>());
-        var lastGame = unseen.Find(FriendLeaguePlay.Mode);
-        unseen.Watched(FriendLeaguePlay.Mode);
+        var (ties, lastGame) = (club.Part<FriendLeagueTies>(), club.Part<UnseenGames>().HandOver(FriendLeaguePlay.Mode));
         if (Of(club) is { } own)
             return own.Started > 0 ? new() { ["dataType"] = "MAIN", ["info"] = FriendLeagueView.Begun(own, club), ["gameResult"] = lastGame } : new() { ["dataType"] = "WAIT", ["info"] = FriendLeagueView.Wait(own, club, password) };
         var answer = new Dictionary<string, object?>

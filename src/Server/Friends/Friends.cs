@@ -21,9 +21,7 @@ static class Friends
     [Get("/friends"), Get("/friends/facebookInvite")]
     public static object Show(Club club)
     {
-        var unseen = club.Part<UnseenGames>();
-        var lastGame = unseen.Find(Friendlies.Mode);
-        unseen.Watched(Friendlies.Mode);
+        var lastGame = club.Part<UnseenGames>().HandOver(Friendlies.Mode);
         Friendlies.TalkOfLast(club);
         return new
         {

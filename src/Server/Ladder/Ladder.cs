@@ -15,7 +15,7 @@ static class Ladder
         season.IsCutOff = false;
         var answer = LadderDocument.Of(club, season is { Week: > 0, Result: null } ? unseen.Find(mode) : null);
         season.IsGameOff = false;
-        unseen.Watched(mode);
+        unseen.HandOver(mode);
         season.TierSeen = season.Tier;
         return answer;
     }

@@ -63,6 +63,7 @@ static class Login
     public static object Enter(Request request, Club club)
     {
         if (request.Text("seenGame") is { } seen) See(club, seen);
+        club.Part<UnseenGames>().Begin();
         Leagues.Begin(club);
         Ladder.Begin(club);
         LiveEvents.Begin(club);

@@ -6,11 +6,32 @@ namespace Server;
 public sealed class UnseenGames
 {
     public Dictionary<string, JsonElement> Results = [];
+    /// <summary>The modes whose game was on when the program ended, until it is shown again.</summary>
+    public HashSet<string> CutOff = [];
 
     /// <summary>The answer member "gameResult" of a mode, or none.</summary>
     public object? Find(string mode) => Results.TryGetValue(mode, out var result) ? result : null;
-    public void Keep(string mode, GameResult result) => Results[mode] = JsonSerializer.SerializeToElement(result, Json.Answers);
     public void Watched(string mode) => Results.Remove(mode);
+
+    public void Keep(string mode, GameResult result)
+    {
+        Results[mode] = JsonSerializer.SerializeToElement(result, Json.Answers);
+        CutOff.Remove(mode);
+    }
+
+    /// <summary>The program begins anew.</summary>
+    public void Begin() => CutOff = [.. Results.Keys];
+
+    /// <summary>
+    /// The last game, for an answer whose clients show it unless they come from it. After a new start it was left before its end: it stays
+    /// until they do come from it, as it may be left once more.
+    /// </summary>
+    public object? HandOver(string mode)
+    {
+        var game = Find(mode);
+        if (!CutOff.Remove(mode)) Watched(mode);
+        return game;
+    }
 
     /// <summary>After the player chose another language: clubs that nobody runs have another name there.</summary>
     public void Rename(Club club)
