@@ -120,7 +120,9 @@ public sealed class ScoutingWalk : Walk
         Tap("another player", () => Stage.Root.All<PostingPlayerSlot>(false).First().Node.Find("btnBidding")!);
         Until("the keypad is there again", () => Shown("key_9") != null);
         Do("type the bid", () => Stage.Keyboard.Type("90000"));
+        Do("the roster is full", () => GameContext.Instance.GetRoster().rosterLimit = Cards);
         Do("press Enter", () => Stage.Keyboard.Press(Key.Enter));
+        Check("it is said that he lacks a place", Shown("msgLabel")!.Get<Label>()!.Text.EndsWith(Texts.Of("Auction_NoPlace"), StringComparison.Ordinal));
         Tap("btnYes");
         Until("the bid stands", () => Server.With(Club, club => club.Purse.Ap) == money - 185_000);
         Do("close it", Popup.Instance.HideAll);

@@ -9,15 +9,16 @@ public sealed class PostingCalculatorPopup : NumberPadPopup
     [Node] KivSwitch m_switchTopBid = null!;
     [Node] KivButton m_btnOk = null!;
     PsPlayer m_psPlayer = null!;
+    PsBoard board = new(null);
     Action m_callback = () => { };
     string Lot => $"{m_psPlayer.player.name} ({CardTexts.Kind(m_psPlayer.player)})";
     int m_ap, topBid;
     bool isSending;
 
-    public static PostingCalculatorPopup create(PsPlayer psPlayer, Action callback)
+    public static PostingCalculatorPopup create(PsPlayer psPlayer, PsBoard board, Action callback)
     {
         var popup = Open<PostingCalculatorPopup>("postingCalculatorPopup", false);
-        (popup.m_psPlayer, popup.m_callback) = (psPlayer, callback);
+        (popup.m_psPlayer, popup.board, popup.m_callback) = (psPlayer, board, callback);
         popup.m_lbName.Text = popup.Lot;
         popup.ShowTopBid(psPlayer);
         popup.Show(0);
@@ -30,6 +31,7 @@ public sealed class PostingCalculatorPopup : NumberPadPopup
         if (isSending) return;
         if (board.status == PsBoard.BIDDING && board.psPlayers.Find(p => p.psId == m_psPlayer.psId && p.slotNo == m_psPlayer.slotNo) is { } lot)
         {
+            this.board = board;
             ShowTopBid(lot);
             Show(m_ap);
         }
@@ -52,9 +54,13 @@ public sealed class PostingCalculatorPopup : NumberPadPopup
 
     protected override void Enter(string key) => Show(key switch { "back" => m_ap / 10, "00" => m_ap * 100L, _ => m_ap * 10L + (key[0] - '0') });
 
+    // Those whom the club may win before him need a place, too.
+    bool HasPlace => m_psPlayer.isOwned || GameContext.Instance.GetRoster() is var roster && roster.players.Count + board.psPlayers.Count(p => p.isLeading && !p.isOwned) < roster.rosterLimit;
+
     void OnClickOk()
     {
         var text = Texts.Of("Pop_Alert_FA_003", Lot, KivUtils.ConvertComma(m_ap));
+        if (!HasPlace) text += "\n" + Texts.Of("Auction_NoPlace");
         CommonYesNoPopup.create(text, Bid, null, true, true, "Auction_Bid");
     }
 

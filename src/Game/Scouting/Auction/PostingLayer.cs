@@ -88,7 +88,7 @@ public sealed class PostingLayer : CommonLayer
 
     internal override void OnRewarded() => Fetch();
 
-    internal void Bid(PsPlayer player) => pad = PostingCalculatorPopup.create(player, Fetch);
+    internal void Bid(PsPlayer player) => pad = PostingCalculatorPopup.create(player, m_pPsBoard, Fetch);
 
     void OnClickBidList() => KivNetAPI.GetPostingHistory(this, PostingHistoryPopup.create);
 
