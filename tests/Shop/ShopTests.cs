@@ -38,10 +38,15 @@ public sealed class ShopTests : SceneTest
     {
         GameData.Instance.ServerTime = (long)Sample("ShopPackageProductLayer")[0]!["info"]!["endDate"]! - 1000;
         var purchase = GameContent.Show("ShopPackageProductLayer").GetBelow<ShopPackageLimit>()!.Node.Find("btnPurchase")!.Get<KivButton>()!;
+        NPUPopup.create(FloatingManager.FLOATING_TYPE.NPU, new(Sample("ShopPackageProductLayer")[0]), null, false);
+        var offer = Popup.Instance.GetTopMost()!.GetBelow<NPUPopup>()!;
+        KivButton[] buttons = [purchase, offer.Node.Find("btnPurchase")!.Get<KivButton>()!];
         Run(.5f);
-        Assert.True(purchase.IsEnable());
+        Assert.All(buttons, b => Assert.True(b.IsEnable()));
         Run(1);
-        Assert.False(purchase.IsEnable());
+        Assert.All(buttons, b => Assert.False(b.IsEnable()));
+        offer.onBackBtnClick();
+        Assert.Equal(0, Popup.Instance.GetCntPopupList());
     }
 
     [Theory]

@@ -23,6 +23,9 @@ public sealed class Product(JsonNode? data) : ShopItem(data)
     public readonly ProductAttrInfo? info = JsonUtils.GetNode(data, "info") is { } i ? new(i) : null;
     public readonly ProductSlot? slot = JsonUtils.GetNode(data, "slot") is { } s ? new(s) : null;
 
+    /// <summary>A new club's package that can't be had any more.</summary>
+    public bool IsOver => info is { endDate: > 0 and var end } && KivUtils.IsEndRemainTime(end);
+
     public static List<Product> getList(JsonNode? products) => JsonUtils.GetList(products, p => new Product(p));
 
     public float GetMaileageBonusRatio() => mileageBonusRatio > NoBonus ? (mileageBonusRatio - NoBonus) * .01f : 0;

@@ -85,7 +85,7 @@ public sealed class FloatingManager : SingletonBehaviour<FloatingManager>
             return;
         }
         Save(KEY_FLOATINGDATA + type, answer.listPorduct.Select(p => p.coolTime).DefaultIfEmpty(answer.defaultCoolTime).Min(), offer?.displayType ?? FloatingProduct.DisplayType.FIXED, Clock.Now);
-        if (offer?.product is { } product) NPUPopup.create(type, product, Visit, false);
+        if (offer?.product is { IsOver: false } product) NPUPopup.create(type, product, Visit, false);
         else Visit();
     }
 

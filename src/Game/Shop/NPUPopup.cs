@@ -31,7 +31,8 @@ public sealed class NPUPopup : UIPopup
         var info = product.info ?? new(null);
         Shop.SetBuyResultCallback(OnBought, null);
         m_goRemainTime.Active = type == FloatingManager.FLOATING_TYPE.RU && info.endDate > 0;
-        if (m_goRemainTime.Active) m_remainTimer.SetInfo(info.endDate, true, () => m_btnPurchase.Get<KivButton>()!.SetEnable(false, "Shop_OfferOver"));
+        if (m_goRemainTime.Active) m_remainTimer.SetInfo(info.endDate, true);
+        if (info.endDate > 0) End().Forget(this);
         ProductPrice.Show(m_btnPurchase, product);
         KivUtils.SetTexture(info.imgPath, m_texProduct);
         m_lbTitle.Text = info.title;
@@ -41,6 +42,13 @@ public sealed class NPUPopup : UIPopup
         m_goalScroll.Active = info.goals.Count > 0;
         Rows.Fill(m_goals, m_goRewardSlot, info.goals, (slot, goal) => slot.SetInfo(product, goal));
         m_goPolicy.Active = ShopController.HasPolicy;
+    }
+
+    // It may stand open longer than it holds.
+    async Task End()
+    {
+        await Until(() => m_product.IsOver);
+        m_btnPurchase.Get<KivButton>()!.SetEnable(false, "Shop_OfferOver");
     }
 
     void OnClickPurchase() => Shop.OnClickBuyProduct(m_product, true);
@@ -69,7 +77,10 @@ public sealed class NPUPopup : UIPopup
         m_done?.Invoke();
     }
 
-    void OnClickClose() => NPUConfirmPopup.create(m_type, Leave, true);
+    void OnClickClose()
+    {
+        if (m_product.IsOver) Leave(); else NPUConfirmPopup.create(m_type, Leave, true);       // it isn't found in the shop any more
+    }
 
     public override void onBackBtnClick() => OnClickClose();
 }

@@ -104,7 +104,7 @@ public sealed class ShopController : Component
 
     void CheckBuyable(Product product)
     {
-        if (product.info is { endDate: > 0 and var end } && (long)end < GameData.Instance.ServerTime) KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Shop_Common_001);
+        if (product.IsOver) KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Shop_Common_001);
         else Send(() => KivNetAPI.CheckProductBuyable(this, product.productId, data =>
         {
             if (JsonUtils.GetBool(data, "buyable")) Store.requestBuyItem(product.productId);
