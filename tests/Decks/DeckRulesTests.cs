@@ -102,11 +102,14 @@ public class DeckRulesTests : SceneTest
         return (available, lacking);
     }
 
-    [Fact]
-    public void Two_seasons_with_too_few_players_of_the_second_show_the_place_that_is_missing()
+    [Theory]
+    [InlineData("15 BAL 2015 N, 4 BAL 2016 N", 14, 4, 0)]
+    [InlineData("12 BAL 2015 N, 5 BAL 2016 N, 2 NYY 1999 N", 12, 5, 2)]
+    [InlineData("9 BAL 2015 N, 8 NYY 2016 N, 2 SEA 1999 N", 9, 8, 2)]
+    public void A_deck_of_two_shows_which_places_are_missing(string cards, int main, int sub, int missing)
     {
-        var deck = List("15 BAL 2015 N, 4 BAL 2016 N", new()).Lacking.Single(d => d.deck.type == DeckType.DUAL_TEAM_YEAR);
-        Assert.Equal((14, 4), (deck.MainPlaces, deck.subPlayerCnt));
+        var deck = List(cards, new()).Lacking.Single(d => d.deck.isDual());
+        Assert.Equal((main, sub, missing), (deck.MainPlaces, deck.subPlayerCnt, deck.MainMissing));
     }
 
     [Theory]

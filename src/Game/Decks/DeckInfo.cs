@@ -15,6 +15,8 @@ public sealed class DeckInfo
     public int subPlayerCnt;
     /// <summary>How many places the main part can fill: of two seasons, the second keeps some for itself.</summary>
     public int MainPlaces => deck.type == DeckType.DUAL_TEAM_YEAR ? Math.Min(mainPlayerCnt, DeckSvc.DeckCond_S - DualTeamYearDeck.LeastOfSub) : mainPlayerCnt;
+    /// <summary>How many more the main part of a deck of two needs.</summary>
+    public int MainMissing => DeckSvc.DeckCond_S - MainPlaces - (deck.type == DeckType.DUAL_TEAM_YEAR ? Math.Max(subPlayerCnt, DualTeamYearDeck.LeastOfSub) : subPlayerCnt);
     /// <summary>Who carries it.</summary>
     public HashSet<int> playerIds = [];
 

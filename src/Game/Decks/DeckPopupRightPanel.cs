@@ -22,7 +22,7 @@ public sealed class DeckPopupRightPanel : Component
         bool isWeighed = info.isAvailable || info.overall > 0;
         if (deck.isDual())
         {
-            m_deckDescrSlot_dualMain.SetInfo(info.MainBadge, info.mainDescr, deck.mainStat, info.mainPlayerCnt, isWeighed);
+            m_deckDescrSlot_dualMain.SetInfo(info.MainBadge, info.mainDescr, deck.mainStat, info.mainPlayerCnt, isWeighed, info.MainMissing);
             m_deckDescrSlot_dualSub.SetInfo(info.SubBadge, info.subDescr, deck.subStat, info.subPlayerCnt, isWeighed);
             _sprMainLamps.Fill = info.MainPlaces / (float)DeckSvc.DeckCond_S;
             _sprSubLamps.Fill = Math.Min(info.subPlayerCnt / (float)DeckSvc.DeckCond_S, 1 - _sprMainLamps.Fill);
@@ -68,11 +68,11 @@ public sealed class DeckDescrSlot : Component
     [Node] List<KivLogoChanger> _listTeamBadge = [];
     [Node] Label m_lbDescr = null!;
 
-    public void SetInfo(string badgeCode, string descr, int stat, int playerCnt, bool counts)
+    public void SetInfo(string badgeCode, string descr, int stat, int playerCnt, bool counts, int missing = 0)
     {
         _switchTeamBadge.SetCase(badgeCode.Contains(DeckSvc.AllStarGame) ? "TRUE" : "FALSE");
         foreach (var badge in _listTeamBadge) badge.SetInfo(badgeCode);
-        m_lbDescr.Id = counts ? "Deck_Descr" : "Deck_DescrShort";
-        m_lbDescr.Fill(descr, stat, playerCnt);
+        (m_lbDescr.Id, int players) = counts ? ("Deck_Descr", playerCnt) : missing > 0 ? ("Deck_DescrMissing", missing) : ("Deck_DescrShort", playerCnt);
+        m_lbDescr.Fill(descr, stat, players);
     }
 }
