@@ -15,7 +15,7 @@ public sealed partial class MainLayer
         foreach (var label in (Label[])[m_lbLeagueRound, m_lbLeagueGrade, m_lbLeagueRank, m_lbLeagueRecord]) label.Node.Active = league is not null;
         m_lbLeagueRound.Id = league is { isPostSeason: true } ? "League_PostSeasonKey" : "Main_RoundOf";
         m_lbLeagueRound.Fill(league?.roundNo ?? 7, league?.maxRoundNo ?? 9);
-        m_switchNextGame.SetCase(league is { opponentName: not "" } ? "game" : league is { isOver: true } ? "over" : league is { gameWaits: true } ? "left" : "pause");
+        m_switchNextGame.SetCase(league is { opponentName: not "" } ? "game" : league is { isOver: true } ? "over" : league is { gameWaits: true } ? "left" : league is { IsPlayed: true } ? "ends" : "pause");
         var club = GameContext.Instance.GetTeam();
         (m_lbOwnTeamName.Text, m_lbOtherTeamName.Text) = (club?.teamName ?? "", league?.opponentName ?? "");
         m_nextOwn.SetInfo(club?.badgeCode ?? "", GameContext.Instance.GetRoster()?.GetOverall() ?? 0);

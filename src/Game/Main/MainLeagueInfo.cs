@@ -9,6 +9,8 @@ public sealed class MainLeagueInfo
     public bool isPostSeason, isOver;
     /// <summary>The last game was left before its end.</summary>
     public bool gameWaits;
+    /// <summary>The club has no regular game left.</summary>
+    public bool IsPlayed => isPostSeason || maxRoundNo > 0 && winCnt + drawCnt + loseCnt >= maxRoundNo;
     /// <summary>Nobody while the season makes a pause: "".</summary>
     public string opponentName = "", opponentBadgeCode = "";
     public int opponentOverall;
