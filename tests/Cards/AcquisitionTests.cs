@@ -49,16 +49,16 @@ public class AcquisitionTests : SceneTest
     }
 
     [Fact]
-    public void A_live_pack_is_dealt_and_then_tells_of_the_cards_that_the_club_had()
+    public void A_live_pack_is_dealt_and_then_tells_of_wishes_and_of_the_cards_that_the_club_had()
     {
-        CommonRecvPackPopup.create([Got("NEW", 1001), Got("UPGRADE", 1003), Got("MAX_LV_UP", 1004), Got("REFUND", 1002, refundAp: 300)], "", () => ends++, false);
+        CommonRecvPackPopup.create([Got("NEW", 1001), Got("NEW", 1007, isWish: true), Got("UPGRADE", 1003), Got("MAX_LV_UP", 1004), Got("REFUND", 1002, refundAp: 300)], "", () => ends++, false);
         var popup = Popup.Instance.GetTopMost()!.Get<CommonRecvPackPopup>()!;
         popup.onBackBtnClick();
         Until(() => popup.Node.Find("goBtnOk")!.Active);
         Assert.Equal(3, popup.Node.All<CommonRecvPackSlot>().Count(s => s.Node.Find("goOwned")!.ActiveInTree));
         popup.onBackBtnClick();
         Watch();
-        Assert.Equal(["result_upgrade", "result_maxLvUp", "result_refund"], seen.Where(s => s.StartsWith("result")));
+        Assert.Equal(["result_wish", "result_upgrade", "result_maxLvUp", "result_refund"], seen.Where(s => s.StartsWith("result")));
     }
 
     [Fact]

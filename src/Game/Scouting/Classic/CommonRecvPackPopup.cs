@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An opened pack of live cards: its picture, then one card after the other. What became of those the club had already follows at the end.</summary>
+/// <summary>An opened pack of live cards: its picture, then one card after the other. Wishes that came true, and what became of the cards that the club had already, follow at the end.</summary>
 public sealed class CommonRecvPackPopup : UIPopup
 {
     public delegate void Callback();
@@ -23,7 +23,7 @@ public sealed class CommonRecvPackPopup : UIPopup
     {
         (_playerGets, _callback, IsSkipMode) = (playerGets, callback, true);
         RewardPicture.Show(_texturePack, imgPath);
-        Rows.Fill(_listSlot, _goSlot, playerGets, (slot, got) => slot.SetInfo(got.player!, IsOwned(got)));
+        Rows.Fill(_listSlot, _goSlot, playerGets, (slot, got) => slot.SetInfo(got.player!, IsOwned(got), got.isWish));
         if (playerGets.Count > _grid.maxPerLine) _grid.Node.LocalScale = new(TwoLines, TwoLines, 1);
         _grid.Reposition();
         _goBtnOk.Active = false;
@@ -59,8 +59,8 @@ public sealed class CommonRecvPackPopup : UIPopup
     {
         if (!_isFinishedAnimation) return;
         _isFinishedAnimation = false;
-        if (_playerGets.FindAll(IsOwned) is not { Count: > 0 } owned) OnFinishedPlayerGetPopup();
-        else PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, owned, OnFinishedPlayerGetPopup, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, true, PlayerGetPopup_Appear.NoPack);
+        if (_playerGets.FindAll(g => g.isWish || IsOwned(g)) is not { Count: > 0 } special) OnFinishedPlayerGetPopup();
+        else PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, special, OnFinishedPlayerGetPopup, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, true, PlayerGetPopup_Appear.NoPack);
     }
 
     void OnFinishedPlayerGetPopup()

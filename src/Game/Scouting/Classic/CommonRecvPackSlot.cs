@@ -7,17 +7,17 @@ public sealed class CommonRecvPackSlot : Component
 
     const string ANIMATION_NAME = "livePackGetCard_01";
 
-    [Node] Node _goOwned = null!, _goCard = null!;
+    [Node] Node _goOwned = null!, _goWished = null!, _goCard = null!;
     [Node] PlayerCardLarge _playerCardLarge = null!;
     Callback? _nextAnimationCallback;
     Player _player = null!;
     bool _isTouchable;
 
-    public void SetInfo(Player player, bool isOwned)
+    public void SetInfo(Player player, bool isOwned, bool isWished)
     {
         (_player, _isTouchable) = (player, false);
         _playerCardLarge.SetInfo(new(player, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_NATIVE));
-        (_goOwned.Active, _goCard.Active) = (isOwned, false);
+        (_goOwned.Active, _goWished.Active, _goCard.Active) = (isOwned, isWished, false);
     }
 
     public void SetTouchable(bool isTouchable) => _isTouchable = isTouchable;
