@@ -14,6 +14,7 @@ public abstract class ClanMatchCommonLayer : CommonLayer
 
     public override void SetInfo(JsonNode data)
     {
+        StatusBar.Return();                                     // an attack may have ended before its game
         ShowGrown(data);
         if (JsonUtils.GetNode(data, "submitInfo") is not { } info) return;
         submittable = JsonUtils.GetBool(info, "submittable");

@@ -32,7 +32,6 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
     public override void SetInfo(JsonNode data)
     {
         base.SetInfo(data);
-        StatusBar.Return();
         Show(data);
     }
 
