@@ -16,6 +16,7 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
     readonly List<FriendLeagueReadySlot> slots = [];
     FriendLeagueWaitInfo m_pInfo = new(null);
     string password = "";
+    bool hasBegun;
 
     public override void SetInfo(JsonNode data)
     {
@@ -38,7 +39,11 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
     }
 
     // A league that has begun meanwhile isn't open to visitors any more.
-    void Look() => KivNetAPI.GetFriendLeagueJoinInfo(this, m_pInfo.league.friendLeagueId, password, SetInfo, OnRefused);
+    void Look()
+    {
+        // Who was just refused has been told.
+        if (!hasBegun) KivNetAPI.GetFriendLeagueJoinInfo(this, m_pInfo.league.friendLeagueId, password, SetInfo, OnRefused);
+    }
 
     public void SetPassword(string pw) => password = pw;
 
@@ -66,7 +71,11 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
         else FriendLeagueRefund.Tell("FriendLeague_Refund", data, () => FriendLeagueWay.Ask(this));
     }, OnRefused);
 
-    bool OnRefused(string errorCode, JsonNode? errorParams) => FriendLeagueWay.OnRefused(this, errorCode, errorParams);
+    bool OnRefused(string errorCode, JsonNode? errorParams)
+    {
+        hasBegun = errorCode == "ALREADY_FRIEND_LEAGUE_STARTED";
+        return FriendLeagueWay.OnRefused(this, errorCode, errorParams);
+    }
 
     void OnClickHelp() => FriendLeagueHelp.ShowMode();
 
