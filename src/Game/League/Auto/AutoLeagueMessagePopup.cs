@@ -37,8 +37,9 @@ public sealed class AutoLeagueMessagePopup : UIPopup
         if (type != PopupType.PAUSE) AutoLeagueManager.Instance.AutoLeagueStop(true, false);
         if (type == PopupType.RESULT) ShowResult();
         else messageLabel.Id = type switch { PopupType.PAUSE => "Auto_Question", PopupType.FINISHED => "Auto_Finished", _ => "Auto_NoEnergy" };
-        if (type == PopupType.ENERGY_SHORTAGE && AutoLeagueManager.Instance.LacksCash) messageLabel.Id = "Auto_NoCash";
-        else if (type == PopupType.ENERGY_SHORTAGE && AutoLeagueSettingPopup.TicketsLeft is > 0 and var left) messageLabel.Text = Texts.Of("Auto_EnergyItems", left);
+        if (type != PopupType.ENERGY_SHORTAGE) return;
+        if (AutoLeagueSettingPopup.TicketsLeft is > 0 and var left) messageLabel.Text = Texts.Of("Auto_EnergyItems", left);
+        else if (AutoLeagueManager.Instance.LacksCash) messageLabel.Id = "Auto_NoCash";
     }
 
     void OnClickConfirm()
