@@ -150,6 +150,7 @@ public class LadderTests
         JsonNode info;
         for (int day = 0; ; day++)
         {
+            await host.LogIn("4711471147114711");
             info = (await host.Get("/ladders/@current"))["ladderInfo"]!;
             int own = 0;
             Add(info, "atkGames", ref own);
@@ -177,8 +178,9 @@ public class LadderTests
         Assert.True((int)reward["reward"]!["ap"]! > 0);
         Assert.Equal("ALREADY_RECV_REWARD", (await host.Refused("/ladders/@prev/reward")).Code);
         await host.Post("/ladders/@current/N_1_1/join");
-        info = (await host.Get("/ladders/@current"))["ladderInfo"]!;
-        Assert.Equal(1000 + Math.Max(0, points - 1000) / 2, (int)info["team"]!["point"]!);
+        var next = await host.Get("/ladders/@current");
+        Assert.Null(next["gameResult"]);                                // a game left in a season that is over isn't shown in this one
+        Assert.Equal(1000 + Math.Max(0, points - 1000) / 2, (int)next["ladderInfo"]!["team"]!["point"]!);
     }
 
     [Fact]

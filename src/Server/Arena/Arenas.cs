@@ -66,8 +66,9 @@ static class Arenas
     {
         var run = Run(club, arenaId);
         FindOpponent(club, run);
-        var answer = Document(club, tellsDeeds: true, run.Games.Count > 0 ? club.Part<UnseenGames>().Find(mode) : null);
-        club.Part<UnseenGames>().HandOver(mode);
+        var lastGame = run.Games.Count > 0 ? club.Part<UnseenGames>().Find(mode) : null;
+        var answer = Document(club, tellsDeeds: true, lastGame);
+        club.Part<UnseenGames>().Told(mode, lastGame);
         return answer;
     }
 

@@ -106,8 +106,12 @@ static class LiveEvents
     {
         var (live, run) = Find(club, id);
         if (run.Status is EventRun.None or EventRun.Creating) throw new Refusal("INVALID_SC_STATUS");
-        var lastGame = IsUnseen(run) ? null : club.Part<UnseenGames>().HandOver(Mode(id));
-        if (lastGame is not null) club.Part<EventBook>().CutOff.Remove(id);
+        var lastGame = IsUnseen(run) ? null : club.Part<UnseenGames>().Find(Mode(id));
+        if (lastGame is not null)
+        {
+            club.Part<UnseenGames>().Told(Mode(id), lastGame);
+            club.Part<EventBook>().CutOff.Remove(id);
+        }
         return new
         {
             team = club.Team, gameResult = lastGame, scId = id, status = run.Status, playCnt = run.Played, maxPlayCnt = live.MaxPlayCnt, lastPlayMatchNo = run.Last, firstWin = run.IsFirst, matchDateId = int.Parse($"{ServerClock.InKorea(run.From):yyyyMMdd}"),

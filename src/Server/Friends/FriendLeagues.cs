@@ -16,7 +16,9 @@ static class FriendLeagues
     static Dictionary<string, object?> Show(Club club, string password)
     {
         var leagues = FriendLeagueLife.All(club);
-        var (ties, lastGame) = (club.Part<FriendLeagueTies>(), club.Part<UnseenGames>().HandOver(FriendLeaguePlay.Mode));
+        var (ties, unseen) = (club.Part<FriendLeagueTies>(), club.Part<UnseenGames>());
+        var lastGame = Of(club) is { Started: > 0 } ? unseen.Find(FriendLeaguePlay.Mode) : null;
+        unseen.Told(FriendLeaguePlay.Mode, lastGame);
         if (Of(club) is { } own)
             return own.Started > 0 ? new() { ["dataType"] = "MAIN", ["info"] = FriendLeagueView.Begun(own, club), ["gameResult"] = lastGame } : new() { ["dataType"] = "WAIT", ["info"] = FriendLeagueView.Wait(own, club, password) };
         var answer = new Dictionary<string, object?>

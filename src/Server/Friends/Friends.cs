@@ -21,7 +21,9 @@ static class Friends
     [Get("/friends"), Get("/friends/facebookInvite")]
     public static object Show(Club club)
     {
-        var lastGame = club.Part<UnseenGames>().HandOver(Friendlies.Mode);
+        var unseen = club.Part<UnseenGames>();
+        var lastGame = unseen.Find(Friendlies.Mode);
+        unseen.Told(Friendlies.Mode, lastGame);
         Friendlies.TalkOfLast(club);
         return new
         {

@@ -13,9 +13,10 @@ static class Ladder
         var (season, unseen) = (club.Part<LadderSeason>(), club.Part<UnseenGames>());
         season.Unseen = 0;
         season.IsCutOff = false;
-        var answer = LadderDocument.Of(club, season is { Week: > 0, Result: null } ? unseen.Find(mode) : null);
+        var lastGame = season is { Week: > 0, Result: null } ? unseen.Find(mode) : null;
+        var answer = LadderDocument.Of(club, lastGame);
         season.IsGameOff = false;
-        unseen.HandOver(mode);
+        unseen.Told(mode, lastGame);
         season.TierSeen = season.Tier;
         return answer;
     }

@@ -23,14 +23,12 @@ public sealed class UnseenGames
     public void Begin() => CutOff = [.. Results.Keys];
 
     /// <summary>
-    /// The last game, for an answer whose clients show it unless they come from it. After a new start it was left before its end: it stays
-    /// until they do come from it, as it may be left once more.
+    /// Where the mode's games lead back to was asked for, and its last game told, which clients show unless they come from it. One that the
+    /// program's end cut off stays until they do, as it may be left once more.
     /// </summary>
-    public object? HandOver(string mode)
+    public void Told(string mode, object? lastGame)
     {
-        var game = Find(mode);
-        if (!CutOff.Remove(mode)) Watched(mode);
-        return game;
+        if (lastGame is null || !CutOff.Remove(mode)) Watched(mode);
     }
 
     /// <summary>After the player chose another language: clubs that nobody runs have another name there.</summary>
