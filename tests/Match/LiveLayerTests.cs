@@ -274,6 +274,16 @@ public sealed class LiveLayerTests : SceneTest
     }
 
     [Fact]
+    public void A_game_that_begins_while_the_player_is_away_waits_for_him()
+    {
+        _ = NoticeBell.Instance;
+        stage.Focus(false);
+        Popup.Instance.HideAll();
+        Show(game);
+        Assert.Equal(1, Popup.Instance.GetCntPopupList());
+    }
+
+    [Fact]
     public void The_game_goes_on_when_another_popup_takes_the_place_of_the_pause()
     {
         stage.Focus(false);

@@ -114,6 +114,7 @@ public sealed partial class LiveLayer : CommonLayer, ILiveView
         var tutorial = TutorialManager.Instance;
         if (tutorial == null || !tutorial.IsTutorial || tutorial.CurrentServerStep != TutorialStep || m_pGameResult.playCnt > 0) Proceed();
         else Explain("TutorialPopup023_live", "TutorialFocus01", () => Explain("TutorialPopup024_live", "TutorialFocus02", Proceed));
+        if (NoticeBell.Instance.IsAway) OnFocus(false);         // who has left during the line-ups misses nothing
 
         static Player First(GameResultTeamSet side) => side.players[side.pitcherIds[0]];
 
