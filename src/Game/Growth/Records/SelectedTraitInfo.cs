@@ -4,7 +4,7 @@ namespace Game;
 public sealed class SelectedTraitInfo : Component
 {
     public enum UseType { PLAYER_PROFILE_LAYER, APPLY_POPUP, ALLSTAR_ADVANCE_POPUP }
-    public enum RecordSlotType { allstarUpgrade, apply, change, on }
+    public enum RecordSlotType { allstarUpgrade, apply, change, on, onBench }
 
     const int MAX_CNT_TRAIT_ITEM = 5;
 
@@ -38,8 +38,9 @@ public sealed class SelectedTraitInfo : Component
     static RecordSlotType TypeOf(MetaTrait trait, TeamPlayer teamPlayer, bool isActive) =>
         isActive && trait.IsAllStar() && trait.IsUpgradable() ? RecordSlotType.allstarUpgrade
         : !isActive || !trait.IsTeamAward() ? RecordSlotType.apply
-        : TraitUtils.GetTraitIndex(teamPlayer.playerCategory, trait.traitCode) == teamPlayer.traitActiveIdx ? RecordSlotType.on
-        : RecordSlotType.change;
+        : TraitUtils.GetTraitIndex(teamPlayer.playerCategory, trait.traitCode) != teamPlayer.traitActiveIdx ? RecordSlotType.change
+        : GameContext.Instance.GetRoster()?.IsFirstPlayer(teamPlayer.playerId) == true ? RecordSlotType.on
+        : RecordSlotType.onBench;
 
     // The needed ones stand last.
     void ShowNeeded(MetaTrait trait, bool isActive)
