@@ -78,11 +78,10 @@ local function nameOf(side, id, rival)
     return player.name
 end
 
--- "Saltwick Lanterns" are soon only the Lanterns.
+-- "Saltwick Lanterns" are soon only the Lanterns, but "Sharp Pencil" is a name of its own.
 local function clubOf(side)
-    -- five letters, or two of another script
-    local nickname, rival = side.teamName:match("%s(%D%S%S%S%S+)$"), side == game.home and game.away or game.home
-    if not side.known or not nickname or rival.teamName:sub(-#nickname) == nickname then
+    local nickname, rival = side.nickname, side == game.home and game.away or game.home
+    if not side.known or side.teamName:sub(-#nickname - 1) ~= " " .. nickname or rival.teamName:sub(-#nickname) == nickname then
         side.known = true
         return side.teamName
     end
@@ -392,7 +391,7 @@ end
 
 function init(homeTeam, awayTeam, homePlayers, awayPlayers, homePositions, awayPositions, homePitcher, awayPitcher, homeCloser, awayCloser, isHome, replayData, seed, texts)
     local function side(team, players, positions, pitcher, closer)
-        return { teamName = team.teamName, fgColor = team.fgColor, bgColor = team.bgColor, players = players, positions = positions, pitcher = pitcher, closer = closer, runs = 0, records = {}, faced = {}, strikeouts = {} }
+        return { teamName = team.teamName, nickname = team.nickname or "", fgColor = team.fgColor, bgColor = team.bgColor, players = players, positions = positions, pitcher = pitcher, closer = closer, runs = 0, records = {}, faced = {}, strikeouts = {} }
     end
     game = {
         home = side(homeTeam, homePlayers, homePositions, homePitcher, homeCloser), away = side(awayTeam, awayPlayers, awayPositions, awayPitcher, awayCloser),

@@ -163,6 +163,21 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
         }
     }
 
+    [Theory]
+    [InlineData("Saltwick Lanterns", "Lanterns")]
+    [InlineData("Sharp Pencil", null)]
+    public void Only_a_nickname_stands_for_the_whole_name_of_a_club(string name, string? nickname)
+    {
+        var engine = Engine();
+        var board = new Node("board").Add<Board>();
+        var game = new GameResultHeader(games.Season[0]);
+        (game.homeTeam.teamName, game.homeTeam.badgeCode, game.awayTeam.teamName) = (name, "BAL", "Left Mitten");
+        engine.init(board, game);
+        while (board.IsOver is null) engine.proceed();
+        var last = name.Split(' ')[^1];
+        Assert.Equal(nickname, board.Lines.Exists(l => l.Replace(name, "", StringComparison.Ordinal).Contains(last, StringComparison.Ordinal)) ? last : null);
+    }
+
     [Fact]
     public void Opponents_of_the_same_name_are_told_apart()
     {

@@ -69,7 +69,8 @@ public sealed class LiveMentEngine : CommonScriptEngine
             $"{result.home.pitcherIds[0]}", $"{result.away.pitcherIds[0]}", $"{result.home.cpId}", $"{result.away.cpId}", isHome, result.replayData, result.seed, texts);
     }
 
-    static Dictionary<string, object?> Team(SimpleTeam team, GameResultTeamSet side) => new() { ["teamName"] = team.teamName, ["fgColor"] = side.fgColor, ["bgColor"] = side.bgColor };
+    static Dictionary<string, object?> Team(SimpleTeam team, GameResultTeamSet side) =>
+        new() { ["teamName"] = team.teamName, ["nickname"] = Script.DeckSvc.NameOf(team.badgeCode ?? ""), ["fgColor"] = side.fgColor, ["bgColor"] = side.bgColor };
 
     static Dictionary<string, object?> Players(GameResultTeamSet side) => side.players.ToDictionary(p => $"{p.Key}",
         p => (object?)new Dictionary<string, object?> { ["playerType"] = (int)p.Value.playerType, ["name"] = CardTexts.Name(p.Value, false), ["fullName"] = p.Value.name, ["shortName"] = side.ShortNameOf(p.Value) });
