@@ -124,7 +124,9 @@ public sealed partial class LinkController
     static void OpenBest(JsonNode data, PlayerProfileLayer.PANEL_TYPE page, Func<TeamPlayer, bool> isMeant, params Func<TeamPlayer, bool>[] wishes)
     {
         UILobby.SetRoster(data);
-        var best = GameContext.Instance.GetRoster().players.Where(isMeant).OrderBy(p => Array.FindIndex(wishes, w => w(p)) is >= 0 and var first ? first : wishes.Length).ThenByDescending(p => p.lv).ThenByDescending(p => p.GetOverall(StatType.STAT_TYPE_NORMAL)).FirstOrDefault();
+        var roster = GameContext.Instance.GetRoster();
+        var best = roster.players.Where(isMeant).OrderBy(p => Array.FindIndex(wishes, w => w(p)) is >= 0 and var first ? first : wishes.Length)
+            .ThenByDescending(p => roster.IsFirstPlayer(p.playerId)).ThenByDescending(p => p.lv).ThenByDescending(p => p.GetOverall(StatType.STAT_TYPE_NORMAL)).FirstOrDefault();
         if (best is not null) PlayerProfileMoveLayer(best, (int)page); else LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null);
     }
 
