@@ -16,7 +16,7 @@ public sealed class ClanMatchInfoSlot : Component
         m_lbMatchScore.Fill(info.myClanTeamScore, info.otherClanTeamScore);
         m_lbMatchPointMy.Text = info.myClanStarCnt.ToString();
         m_lbMatchPointOther.Text = info.otherClanStarCnt.ToString();
-        m_sprChangerResult.SetSprite(info.win ? "win" : "lose");
+        m_sprChangerResult.SetSprite(info.myClanTeamScore == info.otherClanTeamScore ? "draw" : info.win ? "win" : "lose");
         _logoChangerMy.SetInfo(info.myTeamInfo.badgeCode);
         _logoChangerOther.SetInfo(info.otherTeamInfo.badgeCode);
     }
