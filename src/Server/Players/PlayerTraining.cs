@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The points that a card earns with its levels, and the experience that gets it there.</summary>
 static class PlayerTraining
 {
-    static readonly LocalText pointsAreBack = new("All training points are free again.", "훈련 포인트를 모두 돌려받았습니다.", "練習ポイントがすべて戻りました。", "訓練點數已全數退還。", "Todos los puntos de entrenamiento vuelven a estar libres.");
+    static readonly LocalText pointsAreBack = new("You can place all points anew.", "모든 포인트를 다시 분배할 수 있습니다.", "すべてのポイントを振り直せます。", "所有點數都可以重新分配了。", "Ya puedes repartir de nuevo todos los puntos.");
 
     public static int PointsOf(Card card, int level) => (level - 1) * (card.IsUltimate ? 2 : 1);
 
