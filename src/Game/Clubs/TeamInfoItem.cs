@@ -84,7 +84,7 @@ public sealed class TeamInfoItem : Component
     }
 
     void TellTank() => ToastPopupManager.Instance.create(Texts.Of(m_selectedItem?.itemAttrCode.Contains(Extension) == true ? "Energy_TankLimit" : "Energy_UseAbove",
-        GameConstant.remainEnergyExtendTimeLimit / 86400, GameConstant.NOT_ENOUGH_ENERGY_COUNT - 1));
+        (GameConstant.remainEnergyExtendTimeLimit - 1) / 86400, GameConstant.NOT_ENOUGH_ENERGY_COUNT - 1));
 
     void OnClickUseItem()
     {

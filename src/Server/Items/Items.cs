@@ -40,11 +40,12 @@ static class Items
     }
 
     // A larger tank for some days, on top of what is left of the last one. Clocks round down: a minute more, and they begin with the days that were bought.
+    // They also read 3 days until the fourth is reached, which is the limit.
     static void Extend(Club club, int days)
     {
         var energy = club.Purse.Energy;
         long limit = club.Constants.GetProperty("remainEnergyExtendTimeLimit").GetInt32() * 1000L, start = Math.Max(energy.ExtendTime, club.Now + 60_000);
-        if (start - club.Now >= limit) throw new Refusal("CANNOT_EXTEND_MAX_ENERGY", new { limitDays = limit / ServerClock.OneDay });
+        if (start - club.Now >= limit) throw new Refusal("CANNOT_EXTEND_MAX_ENERGY", new { limitDays = (limit - 1) / ServerClock.OneDay });
         energy.ExtendTime = start + days * ServerClock.OneDay;
         energy.Add(0, club.Now);
     }
