@@ -138,7 +138,7 @@ public sealed class BigCardTests : SceneTest
     }
 
     [Theory]
-    [InlineData(TraitSlotItemSlot.SlotShowType.noAniOn, false, "Home run title: counts for this card.")]
+    [InlineData(TraitSlotItemSlot.SlotShowType.noAniOn, false, "Home run title: switched on.")]
     [InlineData(TraitSlotItemSlot.SlotShowType.noAniOn, true, "Home run title: counts once it is switched on.")]
     [InlineData(TraitSlotItemSlot.SlotShowType.showAniOff, false, "Home run title: not switched on yet. The player's page shows what it takes.")]
     [InlineData(TraitSlotItemSlot.SlotShowType.noAniOff, false, "Home run title: can't be switched on for classic cards.", true)]

@@ -17,14 +17,16 @@ public static partial class TraitUtils
 
     public static void GenerateTrait(Player player, Node grid, Node itemSlot, RecordActiveType activeType, bool isNew, MetaTrait trait)
     {
-        bool isOwn = GameContext.Instance.GetRoster() is { } roster && roster.GetPlayer(player.playerId) is not null;
-        bool isActive = player.IsTraitActive(trait.flagIdx), isOn = activeType == RecordActiveType.ShowAll || activeType == RecordActiveType.OwnedOnly && isActive;
+        // An album shows a card as it was printed: what is switched on, the club's own one tells.
+        var own = GameContext.Instance.GetRoster()?.GetPlayer(player.playerId);
+        bool isInAlbum = activeType == RecordActiveType.ShowAll, isActive = (isInAlbum && own is not null ? own : player).IsTraitActive(trait.flagIdx);
+        bool isOn = isInAlbum || activeType == RecordActiveType.OwnedOnly && isActive;
         Rows.Add<TraitSlotItemSlot>(itemSlot, grid).SetInfo(trait, (isOn, isNew) switch
         {
             (true, true) => TraitSlotItemSlot.SlotShowType.showAniOn,
             (false, true) => TraitSlotItemSlot.SlotShowType.showAniOff,
             (true, false) => TraitSlotItemSlot.SlotShowType.noAniOn,
             (false, false) => TraitSlotItemSlot.SlotShowType.noAniOff,
-        }, activeType == RecordActiveType.ShowAll || !isOn && !isOwn, player.playerType == PlayerType.CLASSIC && !isActive);
+        }, isInAlbum ? !isActive : !isOn && own is null, player.playerType == PlayerType.CLASSIC && !isActive);
     }
 }
