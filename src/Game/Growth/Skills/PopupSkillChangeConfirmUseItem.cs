@@ -6,7 +6,7 @@ public sealed class PopupSkillChangeConfirmUseItem : UIPopup
     const int SlotWidth = 210, Margin = 100, WithoutLimit = 392;
 
     [Node] KivSwitch _switchPlayerType = null!;
-    [Node] Label _lbLimitLvFranchise = null!;
+    [Node] Label _lbLimitLvFranchise = null!, lbHow = null!;
     [Node] PopupSkillChangeConfirmUseItemSlot itemSlot = null!;
     [Node] Node itemSlotRoot = null!, frame = null!;
     PlayerSkillController m_target = null!;
@@ -35,7 +35,7 @@ public sealed class PopupSkillChangeConfirmUseItem : UIPopup
         if (sale is not null) CloseAtMidnight();
         NewSlot().ShowPrice(price, sale, m_target != null && m_target.IsSelectTeamSkill());
         foreach (var item in price.items) NewSlot().ShowTicket(item);
-        if (price.ownSelectTicket) NewSlot().ShowWish();
+        if (price.ownSelectTicket) NewSlot().ShowWish(); else lbHow.Id = "Skill_PayText";
         itemSlot.Node.Active = false;
         int slots = 1 + price.items.Count + (price.ownSelectTicket ? 1 : 0);
         frame.SetSize(Margin + slots * SlotWidth, m_target != null && m_target.IsSelectTeamSkill() ? frame.Height : WithoutLimit);
