@@ -43,7 +43,7 @@ public sealed partial class KivUtils : SingletonBehaviour<KivUtils>
             return;
         }
         if (AutoLeagueManager.Instance.OnBack()) return;
-        if (layer != null && (!TutorialManager.IsRunning || layer is RegisterLineupLayer)) layer.OnClickBack();          // the lessons begin after the first line-up
+        if (layer != null && (!TutorialManager.IsRunning || layer is RegisterLineupLayer or NewsLayer)) layer.OnClickBack();          // the lessons begin after the first line-up; on the news the coach answers
     }
 
     // ---- tutorials

@@ -12,8 +12,8 @@ public sealed partial class StatusBar
     /// <summary>Whether its ways are open: not in the tutorial, and not where a screen has closed them.</summary>
     public bool IsUsable => m_bEnabled && !TutorialManager.IsRunning;
 
-    /// <summary>Automatic training, which would end without a word, keeps the player where he is and tells him why.</summary>
-    internal bool MayLeave() => IsUsable && !(UILobby.Exists && UILobby.Instance.Node.GetBelow<PlayerProfileLayer>() is var profile && profile != null && profile.IsHeldByTraining());
+    /// <summary>Automatic training, which would end without a word, keeps the player where he is and tells him why. So does the coach in the first lessons.</summary>
+    internal bool MayLeave() => !TutorialManager.Instance.IsClosedWay() && IsUsable && !(UILobby.Exists && UILobby.Instance.Node.GetBelow<PlayerProfileLayer>() is var profile && profile != null && profile.IsHeldByTraining());
 
     // ---- to the main screen
 
@@ -21,7 +21,7 @@ public sealed partial class StatusBar
 
     public void OnLogoClick(bool clicked)
     {
-        if (TutorialManager.Instance.IsClosedWay() || !MayLeave()) return;
+        if (!MayLeave()) return;
         if (clicked) SoundPlayer.Instance.Play(SoundPlayer.SOUND_TAB);
         GoToMain();
     }
