@@ -176,6 +176,17 @@ public class RosterTests : SceneTest
         Assert.Contains(team.startings, s => s.playerId == 51);
     }
 
+    // Those who are free can only bat: one of the outfielders plays first base for them, another one leaves their place to them.
+    [Fact]
+    public void In_an_arenas_team_several_move_over_for_who_is_better()
+    {
+        foreach (var (id, power) in new[] { (1, 75), (2, 50), (6, 80), (9, 70), (52, 40) }) roster.GetPlayer(id)!.power = power;
+        (roster.GetPlayer(6)!.dfB1, roster.GetPlayer(9)!.dfOF, roster.GetPlayer(9)!.dfC) = (40, 40, 40);
+        var team = new ArenaRoster(null, roster);
+        team.Fill([]);
+        Assert.Equal((6, true), (team.startings.Find(s => s.posStr == "B1")!.playerId, team.IsFirstPlayer(9)));
+    }
+
     // Three can play everywhere inside, each best at another place. The stronger one of two catchers defends worse.
     [Fact]
     public void Those_in_an_arenas_team_play_where_they_defend_best()

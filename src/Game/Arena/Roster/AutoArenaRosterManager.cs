@@ -115,21 +115,39 @@ public sealed class AutoArenaRosterManager
         return true;
     }
 
-    // Nobody is needed elsewhere any more: whoever is still free takes over where he helps most.
+    // Nobody is needed elsewhere any more: whoever is still free takes over where he helps most, and others may move over for him.
     bool Improve(HashSet<int> chosen)
     {
-        (Place Place, TeamPlayer Comes, int Gain)? best = null;
+        (List<Place> Way, TeamPlayer Comes, int Gain)? best = null;
         foreach (var place in places)
         {
             if (chosen.Contains(place.PlayerId) || _arenaRoster.GetPlayer(place.PlayerId) is not { } leaves) continue;
             place.PlayerId = 0;
             int least = Overall(leaves) + (best?.Gain ?? 0);
-            if (Free(place).Where(p => Overall(p) > least).OrderByDescending(Overall).FirstOrDefault(MayJoin) is { } comes) best = (place, comes, Overall(comes) - Overall(leaves));
+            foreach (var comes in _arenaRoster.players.Where(p => p.playerId != GameContext.Instance.FaPlayerId && Overall(p) > least).OrderByDescending(Overall))
+            {
+                if (!MayJoin(comes) || Way(place, comes, chosen, []) is not { } way) continue;
+                best = (way, comes, Overall(comes) - Overall(leaves));
+                break;
+            }
             place.PlayerId = leaves.playerId;
         }
         if (best is not { } found) return false;
-        found.Place.PlayerId = found.Comes.playerId;
+        for (int i = 1; i < found.Way.Count; i++) found.Way[i - 1].PlayerId = found.Way[i].PlayerId;
+        found.Way[^1].PlayerId = found.Comes.playerId;
         return true;
+    }
+
+    // From the free place to one for him: whoever stands on the way moves up to the place before his.
+    List<Place>? Way(Place free, TeamPlayer comes, HashSet<int> chosen, HashSet<Place> tried)
+    {
+        tried.Add(free);
+        if (free.Fits(comes)) return [free];
+        foreach (var other in places)
+        {
+            if (!tried.Contains(other) && !chosen.Contains(other.PlayerId) && _arenaRoster.GetPlayer(other.PlayerId) is { } mover && free.Fits(mover) && Way(other, comes, chosen, tried) is { } way) return [free, .. way];
+        }
+        return null;
     }
 
     // At a limit, who counts for it makes room for somebody who helps more elsewhere; at a minimum, somebody who counts comes in elsewhere.
