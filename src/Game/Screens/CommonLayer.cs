@@ -121,6 +121,13 @@ public abstract partial class CommonLayer : Component
     /// <summary>Others go on playing while somebody looks: it asks what they have done after some minutes, or on the deadline if that is earlier.</summary>
     protected void FollowOthers(Action ask, ulong deadline = ulong.MaxValue) => AskAfter(Math.Min(deadline, (ulong)GameData.Instance.ServerTime + msUntilNews), ask);
 
+    /// <summary>Tired players rest overnight: each day brings the club's roster anew.</summary>
+    protected void FollowRoster() => AskAfter(KivUtils.Tomorrow, () => KivNetAPI.GetRoster(this, data =>
+    {
+        UILobby.SetRoster(data);
+        FollowRoster();
+    }));
+
     /// <summary>While it shows or buys something, nothing takes its place.</summary>
     protected internal virtual bool IsBusy => false;
 

@@ -15,13 +15,19 @@ public sealed class LeaguePlayerChangeLayer : NewPlayerChangeLayer
         _tutorialHelper.SetTutorial015Callback(EndLesson);
     }
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        FollowRoster();
+    }
+
     protected override void ShowPage(bool isChange)
     {
         base.ShowPage(isChange);
         _tutorialHelper.StepAside(!isChange);
     }
 
-    // A reward that is taken over this screen renews the roster: new cards come to the bench, and the changes stay.
+    // A reward that is taken over this screen renews the roster, and so does midnight: new cards come to the bench, and the changes stay.
     protected override void OnUpdate()
     {
         if (GameContext.Instance.GetRoster() is not { } roster || ReferenceEquals(roster, _roster)) return;
