@@ -95,6 +95,12 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
         if (slot.GetTeamPlayer() is { } player) Pick(player);
     }
 
+    // The second press may also go to his large card.
+    void OnClickHold()
+    {
+        if (_leftPlayer is not null && !_isFixedPlayer) Pick(_leftPlayer);
+    }
+
     void Pick(TeamPlayer player)
     {
         if (_leftPlayer is not null && _isFixedPlayer)
