@@ -119,6 +119,8 @@ public sealed class ScoutingWalk : Walk
         Do("close it", Popup.Instance.HideAll);
         Tap("another player", () => Stage.Root.All<PostingPlayerSlot>(false).First().Node.Find("btnBidding")!);
         Until("the keypad is there again", () => Shown("key_9") != null);
+        Do("press Enter without a bid", () => Stage.Keyboard.Press(Key.Enter));
+        Check("nothing is offered", Shown("btnYes") == null);
         Do("type the bid", () => Stage.Keyboard.Type("90000"));
         Do("the roster is full", () => GameContext.Instance.GetRoster().rosterLimit = Cards);
         Do("press Enter", () => Stage.Keyboard.Press(Key.Enter));

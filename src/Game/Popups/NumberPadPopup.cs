@@ -23,8 +23,13 @@ public abstract class NumberPadPopup : UIPopup, ITextInput
         if (button.Name.Split('_', 2) is [_, var key and not ""]) Enter(key);
     }
 
-    // Typing presses the buttons, so that it also sounds like them.
-    void Press(string button) => Touch.Click(Node.Find(button)!);
+    // Typing presses the buttons, so that it also sounds like them. A disabled one tells why it is.
+    void Press(string name)
+    {
+        var button = Node.Find(name)!;
+        var reason = button.GetBelow<WhyNot>(inactive: false);
+        Touch.Click(reason == null ? button : reason.Node);
+    }
 
     public SKRect CaretArea => default;
     public bool IsLeftByEscape => false;
