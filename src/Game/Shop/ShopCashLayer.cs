@@ -14,6 +14,7 @@ public sealed class ShopCashLayer : ShopCommonLayer
         _lbWeek.Node.Active = m_shopData.cashPerWeek > 0;
         _timerWeek.Node.Active = m_shopData.cashEndDate > 0;
         if (m_shopData.cashEndDate > 0) _timerWeek.SetInfo(KivUtils.TimeToAsk(m_shopData.cashEndDate), Reload);
+        _lbWeek.Id = m_shopData.products.Exists(m_shopData.IsThere) ? "Shop_CashWeek" : "Shop_CashTaken";         // a rest may be too small for any
         _lbWeek.Fill(KivUtils.ConvertComma(m_shopData.cashLeft), KivUtils.ConvertComma(m_shopData.cashPerWeek));
         bool isDetailed = GameContext.Instance.IsCashDetailVisible();
         (m_goPaidCashInfo.Active, m_goPolicy.Active) = (false, !isDetailed && ShopController.HasPolicy);
