@@ -24,7 +24,7 @@ public sealed class MissionTotalLayer : MissionCommonController
         SetTabTypeForParam(() => Array.IndexOf(tabs, tab));
         Fill(data);
         KeepPlace(List);
-        if (isOther) List.MoveTo(default);
+        if (isOther || (tab == Daily ? m_goNotiDailyReward : tab == Weekly ? m_goNotiWeeklyReward : m_goNotiNewbieReward).Active) List.MoveTo(default);       // rewards wait there
     }
 
     void Fill(JsonNode data)
