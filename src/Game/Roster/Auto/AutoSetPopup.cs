@@ -44,6 +44,7 @@ public sealed class AutoSetPopup : UIPopup
         if (IsUnchanged) lbThen.Id = "Auto_Unchanged";
         else if (!deck.exist() && before.exist()) lbThen.Id = "Deck_Without";
         else if (deck.exist() && deck.name != before.name) lbThen.Text = Texts.Of("Auto_Deck", deck.DeckName ?? "");
+        else if (deck.exist() && deck.grade != before.grade) lbThen.Text = Texts.Of("Auto_DeckGrade", deck.grade);
         else if (_beforeRoster.GetOverall() == _afterRoster.GetOverall()) lbThen.Id = "Auto_Defence";
     }
 

@@ -22,7 +22,7 @@ public sealed class AutoSetPopupPlayerSlot : Component
         _playerNameChanger.SetInfo(player, PLAYER_NAME_TYPE.FULL);
         _startingSlot.Active = order >= 0;
         _lbStartingPos.Text = (order + 1).ToString();
-        _switchState.SetCase(player.IsNew() ? "new" : GameContext.Instance.GetRoster().IsFirstPlayer(player.playerId) ? "first" : null);
+        _switchState.SetCase(player.injuryState > 0 ? "injured" : player.IsNew() ? "new" : GameContext.Instance.GetRoster().IsFirstPlayer(player.playerId) ? "first" : null);
         _changerSlotBG.SetSprite(KivUtils.GetPlayerCardBGName(player.playerType));
         if (place is null) _parserChangerPos.SetLabel(player.GetIdxParserPosName()); else _parserChangerPos.Node.Get<Label>()!.Text = CardTexts.Position(place);
     }
