@@ -26,6 +26,8 @@ public class OverlayTests : SceneTest
         Assert.InRange(Width(new string('w', 60)), 500, 1000);
         Assert.Equal(1360, Width(new string('w', 400)));
         Run(3);
+        Assert.Single(stage.Root.All<ToastMessage>());          // it takes longer to read
+        Run(6);
         Assert.Empty(stage.Root.All<ToastMessage>());
     }
 

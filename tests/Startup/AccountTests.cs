@@ -97,13 +97,27 @@ public class AccountTests : SceneTest
         Assert.Equal("Login_Account", Door());
         answers["/auth/@guest"] = NoClub;                           // and now the other way round
         GameContext.Instance.setAuthType(AuthType.AUTH_TYPE_GUEST);
-        NexoManager.Instance.authGuest("123456789012345678");
+        NexoManager.Instance.createGuest();
         Until(() => UILobby.Instance.LoginLayer == null);
         transport.Requests.Clear();
         NexoManager.Instance.checkDeviceRegistered();
         Until(() => UILobby.Instance.LoginLayer != null);
         Run(.1f);
         Assert.Equal(("Login_New", false), (Door(), Has("/auth")));
+    }
+
+    [Fact]
+    public void A_guest_whose_club_has_gone_to_his_account_comes_in_with_it()
+    {
+        answers["/auth/@guest"] = """{"resultCode":"NOT_CREATE_TEAM","time":1,"data":{},"errorParams":{"realTeams":[]}}""";
+        NexoManager.Instance.nexoAuth();
+        Until(() => GameContext.Instance.GetTeam() is not null);
+        transport.Requests.Clear();
+        Kept.SetStringForKey(CsConfig.GUEST_UID, "123456789012345678");         // the answer to its move was lost
+        GameContext.Instance.setAuthType(AuthType.AUTH_TYPE_GUEST);
+        NexoManager.Instance.authGuest("123456789012345678");
+        Until(() => Has("/auth"));
+        Assert.False(NexoManager.HasGuestClub);
     }
 
     [Fact]

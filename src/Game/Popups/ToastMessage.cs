@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A short message on a plate of its width. Its clip shows it, fades it out and ends it.</summary>
+/// <summary>A short message on a plate of its width. Its clip shows it, fades it out and ends it; a long one stays longer.</summary>
 public sealed class ToastMessage : Component
 {
     [Node] Label _lbToastMessage = null!;
@@ -27,5 +27,8 @@ public sealed class ToastMessage : Component
         _sprBG.Node.SetSize(Math.Clamp((int)text.X + _backgroundGap, _minWidth, _maxWidth), Math.Max(_sprBG.Node.Height, (int)text.Y + _backgroundGap));
     }
 
+    // Who reads it takes so much longer than for one of the least width.
+    [FromClip] void GiveTime() => _animMessage.Speed = _minWidth / Math.Clamp(Bounds.Of(_tbMessage.Node).Size.X, _minWidth, _maxWidth);
+    [FromClip] void GoOn() => _animMessage.Speed = 1;
     [FromClip] void DestroyMessage() => Node.Destroy();
 }

@@ -63,9 +63,19 @@ public sealed partial class NexoManager
     static bool IsAtTitle => UILobby.Exists && UILobby.Instance.TitleLoading != null;
 
     // Who has signed in and left without founding a club finds the way back to his guest's one at the next start.
+    // A guest whose club is gone has linked it, but never heard so: he signs in with his account.
     static void Found(JsonNode? foundData)
     {
-        if (Context.getAuthType() == AuthType.AUTH_TYPE_GUEST) KivUserDefault.Instance.SetStringForKey(GuestIsFounding, "1");
+        if (Context.getAuthType() == AuthType.AUTH_TYPE_GUEST)
+        {
+            if (HasGuestClub && AccountPlatform.IsKnown)
+            {
+                KivUserDefault.Instance.Clear(CsConfig.GUEST_UID);
+                Instance.nexoAuth();
+                return;
+            }
+            KivUserDefault.Instance.SetStringForKey(GuestIsFounding, "1");
+        }
         else if (IsAtTitle && HasGuestClub)
         {
             ShowLogin();

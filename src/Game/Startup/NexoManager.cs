@@ -131,6 +131,7 @@ public sealed partial class NexoManager : SingletonBehaviour<NexoManager>
         Context.setGuestUdid(uid);
         Context.setDid(JsonUtils.GetText(answer, "did"));
         KivUserDefault.Instance.SetStringForKey(CsConfig.GUEST_UID, uid);
+        KivUserDefault.Instance.SetStringForKey(GuestIsFounding, "1");
         authGuest(uid);
     }
 

@@ -118,7 +118,7 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
     {
         bool isFull = Placed.Count == Places;
         btnCombie.SetEnable(isFull, "Record_Fill");
-        btnDownGrade.SetEnable(isFull, "Record_Fill");
+        btnDownGrade.SetEnable(isFull, "Record_FillOne");
         _switchLabel.SetCase((isFull, IsCombining) switch { (true, true) => "COMBINE", (true, false) => "DOWNGRADE", (false, false) => "SPLIT", _ => _mainLayer.Stock.IsOnAwards ? "AWARDS" : "DEFAULT" });
         if (!isFull || MetaInfoManager.Instance.GetMetaInfoTraitExchange() is not { } table) return;
         var trait = Placed[0].metaTrait!;
