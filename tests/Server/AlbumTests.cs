@@ -147,6 +147,11 @@ public sealed class AlbumTests
         Assert.Equal(6, main["teams"]!.AsArray().Count);
         Assert.Equal(Enumerable.Range(1, season).Reverse(), await Won());
 
+        // Who has grown since the morning has climbed.
+        host.Server.With(host.Club, club => club.Lineup.Equipment = [.. Enumerable.Repeat(9, 10)]);
+        var grown = (await host.Get("/totalRank/seasons/@current"))["team"]!;
+        Assert.True((int)grown["rank"]! < (int)grown["prevRank"]!);
+
         // What the last season on the ladder has left counts before the next one is joined.
         host.Server.With(host.Club, club => club.Part<LadderSeason>().Carried = 1300);
         Assert.Equal(host.Server.With(host.Club, club => club.Overall) + 1300, (int)(await host.Get("/totalRank"))["teams"]![0]!["point"]!);

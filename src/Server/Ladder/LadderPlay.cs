@@ -79,7 +79,10 @@ static class LadderPlay
                 EndSeason(club, world, season, ServerClock.Week(time));
             }
             if (ServerClock.Day(time) != ServerClock.Day(time - hour))
+            {
+                world.Overall = club.Overall;
                 foreach (var other in world.Groups.SelectMany(g => g.Clubs)) (other.Morning, other.Today) = (other.Point, 0);
+            }
             foreach (var group in world.Groups) Hour(club, group, ref dice);
             if (season.Week == world.Week && IsAttacked(club, time)) Defend(club, world.Find(season.Code), season, time, ref dice);
         }

@@ -5,6 +5,8 @@ public sealed class LadderWorld
 {
     /// <summary>The season, as the number of its week.</summary>
     public int Week;
+    /// <summary>The overall that the player's club had this morning.</summary>
+    public int Overall;
     public List<LadderGroup> Groups = [];
 
     public LadderGroup Find(string code) => Groups.Find(g => g.Code == code) ?? throw new Refusal("INVALID_REQUEST");

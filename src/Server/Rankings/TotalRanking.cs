@@ -14,14 +14,15 @@ static class TotalRanking
     // For the player's eyes, without a ladder game that is still to be shown.
     static List<Place> Rank(Club club, bool isShown = true)
     {
-        var table = LadderPlay.Table(club);
+        var (table, world) = (LadderPlay.Table(club), LadderPlay.Of(club));
         var places = new Dictionary<int, Place>();
         void Add(int id, int point, int before)
         {
             int overall = (id == club.Id ? club : club.Server.Clubs.Get(id)).Overall;
-            if (!places.TryGetValue(id, out var place) || place.Point < overall + point) places[id] = new(id, overall, overall + point, overall + before);
+            int then = id == club.Id && world.Overall > 0 ? world.Overall : overall;
+            if (!places.TryGetValue(id, out var place) || place.Point < overall + point) places[id] = new(id, overall, overall + point, then + before);
         }
-        foreach (var other in LadderPlay.Of(club).Groups.SelectMany(g => g.Clubs)) Add(other.Id, isShown && other.Id == club.Id ? Ladder.PointOf(club, other) : other.Point, other.Morning);
+        foreach (var other in world.Groups.SelectMany(g => g.Clubs)) Add(other.Id, isShown && other.Id == club.Id ? Ladder.PointOf(club, other) : other.Point, other.Morning);
         // Who hasn't joined the ladder counts as one who begins there.
         if (!places.ContainsKey(club.Id)) Add(club.Id, LadderPlay.StartOf(club), LadderPlay.StartOf(club));
         foreach (var other in LeaguePlay.Of(club).Clubs) if (!places.ContainsKey(other.Id)) Add(other.Id, table.Start, table.Start);
