@@ -407,6 +407,7 @@ public class NewsTests
     [InlineData("\U0001F989\U0001F989", "FORBIDDEN_WORD")]
     [InlineData("[FF0000]Owls", "FORBIDDEN_WORD")]
     [InlineData("N|ght@Owls", "FORBIDDEN_WORD")]
+    [InlineData("null", "FORBIDDEN_WORD")]
     public async Task A_name_that_nobody_can_read_costs_nothing(string name, string code)
     {
         await using var host = await ServerHost.WithClub();

@@ -49,12 +49,14 @@ public sealed class NoticeBell : SingletonBehaviour<NoticeBell>
         shown.Get<NoticeBanner>()!.Show(told);
     }
 
-    // Who comes back to the window still finds what it called him for.
+    // Who comes back to the window still finds what it called him for, after what has opened by itself meanwhile.
     void Hold(long now)
     {
         var clips = shown!.Get<ClipPlayer>()!;
         clips.Speed = IsAway && clips.Time > Entered ? 0 : 1;
-        if (told!.IsOver(now)) shown.Destroy();
+        if (IsAway && IsCovered) waiting.Enqueue(told!);
+        else if (!told!.IsOver(now)) return;
+        shown.Destroy();
     }
 
     // The title and the login, a game until its result, and what the player has to read first.

@@ -115,7 +115,7 @@ static class ClanManagement
     {
         var lengths = Clans.Table(server).NameLength;
         if (name.Length < lengths[0] || name.Length > lengths[1]) throw new Refusal("INVALID_CLAN_NAME_LENGTH");
-        if (name.Contains('[') || name.Any(TeamInfo.IsStyle) || name.EnumerateRunes().Any(r => System.Text.Rune.IsWhiteSpace(r) || System.Text.Rune.IsControl(r) || invisible.Contains(r.Value))) throw new Refusal("INVALID_CHARACTER");
+        if (name is "null" || name.Contains('[') || name.Any(TeamInfo.IsStyle) || name.EnumerateRunes().Any(r => System.Text.Rune.IsWhiteSpace(r) || System.Text.Rune.IsControl(r) || invisible.Contains(r.Value))) throw new Refusal("INVALID_CHARACTER");
         if (Clans.All(server).Any(clan => clan != own && clan.Name.Is(name))) throw new Refusal("DUPLICATE_CLAN_NAME");
     }
 
@@ -123,7 +123,7 @@ static class ClanManagement
     {
         var lengths = Clans.Table(server).GreetingLength;
         if (greeting.Length < lengths[0] || greeting.Length > lengths[1]) throw new Refusal(wrongLength);
-        if (greeting.Any(TeamInfo.IsUnseen)) throw new Refusal("INVALID_CHARACTER");
+        if (TeamInfo.IsUnseen(greeting)) throw new Refusal("INVALID_CHARACTER");
     }
 
     public static void CheckStadium(GameServer server, int stadium)

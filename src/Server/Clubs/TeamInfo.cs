@@ -35,7 +35,7 @@ static class TeamInfo
         var name = teamName.Trim();
         int Limit(string constant) => club.Constants.GetProperty(constant).GetInt32();
         if (name.Length < Limit("minTeamNameLength") || name.Length > Limit("maxTeamNameLength")) throw new Refusal("INVALID_TEAM_NAME_LENGTH");
-        if (name.Any(c => IsUnseen(c) || IsStyle(c))) throw new Refusal("FORBIDDEN_WORD");
+        if (IsUnseen(name) || name.Any(IsStyle)) throw new Refusal("FORBIDDEN_WORD");
         if (name != club.Profile.Name)
         {
             if (!name.Equals(club.Profile.Name, StringComparison.OrdinalIgnoreCase) && !request.Server.Clubs.IsFree(name)) throw new Refusal("DUPLICATE_TEAM_NAME");
@@ -51,13 +51,16 @@ static class TeamInfo
     {
         greeting = greeting.Trim();
         if (greeting.Length is < 2 or > greetingLength) throw new Refusal("INVALID_GREETING_LENGTH");
-        if (greeting.Any(IsUnseen)) throw new Refusal("FORBIDDEN_WORD");
+        if (IsUnseen(greeting)) throw new Refusal("FORBIDDEN_WORD");
         club.Profile.Greeting = greeting;
         return new { greeting };
     }
 
+    /// <summary>Labels show nothing for the word that stands for a missing text.</summary>
+    internal static bool IsUnseen(string text) => text == "null" || text.Any(IsUnseen);
+
     // Control characters, emoji, letters that look like nothing, and the bracket that begins a colour.
-    internal static bool IsUnseen(char c) => char.IsControl(c) || char.IsSurrogate(c) || c is '\u3164' or '\u2800' or '[';
+    static bool IsUnseen(char c) => char.IsControl(c) || char.IsSurrogate(c) || c is '\u3164' or '\u2800' or '[';
 
     /// <summary>Signs that style the commentary, the news and the mails, which would swallow them in a name.</summary>
     internal static bool IsStyle(char c) => c is '@' or '{' or '}' or '|';

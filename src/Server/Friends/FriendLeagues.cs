@@ -72,7 +72,7 @@ static class FriendLeagues
         var rules = Rules(club);
         title = title.Trim();
         if (title.Length < titleLength[0] || title.Length > titleLength[1]) throw new Refusal("INVALID_FRIEND_LEAGUE_TITLE_LENGTH");
-        if (title.Any(TeamInfo.IsUnseen)) throw new Refusal("FORBIDDEN_WORD");
+        if (TeamInfo.IsUnseen(title)) throw new Refusal("FORBIDDEN_WORD");
         if (pwd.Length > longestPassword) throw new Refusal("INVALID_FRIEND_LEAGUE_PASSWORD");
         var type = rules.Types.FirstOrDefault(t => t.TypeCode == typeCode) ?? throw new Refusal("INVALID_FRIEND_LEAGUE_OPTION");
         if (!rules.OverallOptions[type.Category].Contains(overallType) || deckTeamCode != "" && !club.World.Clubs.Values.Any(c => c.Today == deckTeamCode)) throw new Refusal("INVALID_FRIEND_LEAGUE_OPTION");
