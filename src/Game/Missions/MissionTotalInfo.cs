@@ -67,6 +67,8 @@ public sealed class WeeklyMission(JsonNode? data)
 public sealed class NewbieMission(JsonNode? data)
 {
     public readonly int missionId = JsonUtils.GetInt(data, "missionId"), amount = JsonUtils.GetInt(data, "amount"), currCnt = JsonUtils.GetInt(data, "currCnt"), goalCnt = JsonUtils.GetInt(data, "goalCnt");
+    /// <summary>How many of its levels are done.</summary>
+    public readonly int level = JsonUtils.GetInt(data, "level"), maxLv = JsonUtils.GetInt(data, "maxLv");
     public readonly string link = JsonUtils.GetText(data, "link"), title = JsonUtils.GetString(data, "title"), itemImgPath = JsonUtils.GetText(data, "itemImgPath"), missionStatus = JsonUtils.GetString(data, "missionStatus");
     public bool IsReceived => missionStatus == "CLEAR";
     public bool CanReceive => missionStatus == "REWARD";

@@ -142,6 +142,7 @@ public sealed class MissionTotalLayer : MissionCommonController
             ticket.SetInfo(mission.currCnt, mission.goalCnt, mission.CanReceive, mission.IsReceived, () => MissionRewards.Take(mission, number, Refill));
             ticket.SetText(number, mission.title, mission.link);
             ticket.SetRewards((mission.itemImgPath, mission.amount));
+            ticket.SetLevels(mission.level, mission.maxLv);
         });
     }
 

@@ -9,7 +9,7 @@ public sealed class PlayerProfilePotentialResetPopup : UIPopup
     [Node] Node m_chosen = null!, m_chosenUp = null!;
     [Node] Label m_btnReset = null!;
     Action<bool>? reset;
-    bool usesRUpItem;
+    bool usesRUpItem, tellsOdds;
 
     public static void create(TeamPlayer player, PotentialItems items, Action<bool> reset) => Open<PlayerProfilePotentialResetPopup>("PlayerProfilePotentialResetPopup", false).SetInfo(player, items, reset);
 
@@ -21,9 +21,9 @@ public sealed class PlayerProfilePotentialResetPopup : UIPopup
         m_buttonPotentialReset.SetEnable(items.resetItemCnt > 0, "E_NOT_HAVE");
         m_buttonPotentialResetRUp.SetEnable(items.resetRUpItemCnt > 0, "E_NOT_HAVE");
         if (PotentialUtils.GetCurrPotentialStatSum(player) is > 0 and var lit) m_btnReset.Fill(lit); else m_btnReset.Id = "Potential_Reset";
-        Choose(items.resetItemCnt == 0);
         var (odds, least) = (items.OddsOf(player.playerType), items.LeastSumOf(player.playerType));
-        (m_lbOdds.Node.Active, m_lbLeast.Node.Active) = (odds != "", least > 0);           // not every server tells them
+        (tellsOdds, m_lbLeast.Node.Active) = (odds != "", least > 0);           // not every server tells them
+        Choose(items.resetItemCnt == 0);
         m_lbOdds.Fill(odds);
         m_lbLeast.Fill(least);
     }
@@ -31,7 +31,8 @@ public sealed class PlayerProfilePotentialResetPopup : UIPopup
     void OnClickResetItem() => Choose(false);
     void OnClickResetRUpItem() => Choose(true);
 
-    void Choose(bool useRUpItem) => (usesRUpItem, m_chosen.Active, m_chosenUp.Active) = (useRUpItem, !useRUpItem, useRUpItem);
+    // A high grade has better odds than those that are told.
+    void Choose(bool useRUpItem) => (usesRUpItem, m_chosen.Active, m_chosenUp.Active, m_lbOdds.Node.Active) = (useRUpItem, !useRUpItem, useRUpItem, tellsOdds && !useRUpItem);
 
     void OnClickReset()
     {
