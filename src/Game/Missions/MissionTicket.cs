@@ -62,7 +62,7 @@ public sealed class MissionTicket : Component
     {
         if (_goDot == null || _goFinal == null) return;
         Rows.Fill(dots, _goDot, Enumerable.Range(0, levels > 1 ? levels : 0), (dot, i) => dot.SetSprite(i < level ? "full" : "empty"));
-        _goFinal.Active = level >= levels;
+        _goFinal.Active = levels > 0 && level >= levels;
     }
 
     /// <summary>No time or one that is over shows none.</summary>

@@ -18,7 +18,7 @@ static class NewbieMissions
     {
         missionId = m.Mission.MissionId, title = m.Mission.Title.Fill(m.Next.Goal).In(club.Profile.Language), link = m.Mission.Link, itemImgPath = club.PictureOf(m.Next.Goods[0].Code), amount = m.Next.Goods[0].Count,
         missionStatus = IsOver(club, m.Mission) ? "CLEAR" : m.Done >= m.Next.Goal ? "REWARD" : "DOING", currCnt = Math.Min(m.Done, m.Next.Goal), goalCnt = m.Next.Goal,
-        level = Taken(club, m.Mission), maxLv = m.Mission.Levels.Length,
+        level = Taken(club, m.Mission), maxLv = Math.Max(1, m.Mission.Levels.Length),
     });
 
     static object View(Club club, MissionTable.MissionRow mission)
