@@ -59,7 +59,8 @@ public sealed class PopupSkillSelect : UIPopup
     {
         if (m_pSelectedSlot == null || m_target == null) return;
         var (target, skill) = (m_target, m_pSelectedSlot.Skill);
-        var question = target.GetSkill() is { title: not (null or "") and var old } ? Texts.Of("Skill_Instead", skill.title, old) : Texts.Of("skillSelectConfirmPopup_001", skill.title);
+        // The same skill may come at a higher level.
+        var question = target.GetSkill() is { title: not (null or "") and var old } && old != skill.title ? Texts.Of("Skill_Instead", skill.title, old) : Texts.Of("skillSelectConfirmPopup_001", skill.title);
         WishSkillSelectPopup.create("wishSkillSelectPopup", skill.title, () => CommonYesNoPopup.create(
             question, () => target.onSelectSkill(skill.skillCode), null, true, false, "Skill_Take"), null, true, true);
     }
