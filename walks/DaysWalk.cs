@@ -33,8 +33,6 @@ public sealed class DaysWalk : Walk
     {
         Missions();
         Tap("the way to card packs", () => Ticket(t => t.Daily, "CARDPACK_BUY").Find("btnGo"));
-        Until("the scouts", () => Shown("btnCardPack") != null);
-        Tap("btnCardPack");
         Until("the packs", () => Stage.Root.All<ScoutCardPackSlot>(false).Any());
         Tap("a pack", () => Stage.Root.All<ScoutCardPackSlot>(false).First().Node);
         Until("what is inside", () => Shown("leftBuy") != null);
