@@ -29,4 +29,16 @@ public sealed class BoardTests
         var entries = (await host.Get("/boards/events"))["entries"]!.AsArray();
         Assert.Equal(lines, entries[1]!["lines"]!.AsArray().Count);
     }
+
+    [Fact]
+    public async Task The_founders_days_promise_only_gifts_that_can_still_be_taken()
+    {
+        await using var host = await ServerHost.WithClub();
+        async Task<int?> Gifts() => (await host.Get("/boards/events"))["entries"]!.AsArray().FirstOrDefault(e => (string)e!["picture"]! == "badge-founder")?["lines"]!.AsArray().Count;
+        Assert.Equal(2, await Gifts());
+        host.Clock.Advance(TimeSpan.FromDays(13));                              // the last of them
+        Assert.Equal(1, await Gifts());
+        await host.Post("/specialAttendances/1");
+        Assert.Null(await Gifts());
+    }
 }

@@ -122,11 +122,12 @@ static class Attendance
     // Still on the last day, whose date is shown.
     static long FoundersEnd(Club club) => ServerClock.Midnight(club.Profile.Founded, Rules(club).Founders.Days) - 1;
 
-    /// <summary>How long it still goes, how often the club has come, and what each time gives.</summary>
-    internal static (int DaysLeft, int Day, List<Good[]> Rewards) FoundersWeek(Club club)
+    /// <summary>How long it still goes, on how many of these days a gift can still be taken, how often the club has come, and what each time gives.</summary>
+    internal static (int DaysLeft, int Visits, int Day, List<Good[]> Rewards) FoundersWeek(Club club)
     {
-        long left = FoundersEnd(club) - club.Now;
-        return ((int)Math.Max(0, (left + ServerClock.OneDay - 1) / ServerClock.OneDay), club.Purse.Tokens.GetValueOrDefault(founders)?.Count ?? 0, Rules(club).Founders.Rewards);
+        int days = (int)Math.Max(0, (FoundersEnd(club) - club.Now + ServerClock.OneDay - 1) / ServerClock.OneDay);
+        bool isTaken = club.Purse.Tokens.GetValueOrDefault(foundersToday)?.Expires > club.Now;
+        return (days, days - (isTaken ? 1 : 0), club.Purse.Tokens.GetValueOrDefault(founders)?.Count ?? 0, Rules(club).Founders.Rewards);
     }
 
     /// <summary>Marks count the days; one of them lasts until midnight.</summary>
@@ -151,7 +152,7 @@ static class Attendance
     [Post("/specialAttendances/{attendanceId}")]
     public static object ReceiveSpecial(Club club, int attendanceId)
     {
-        var (left, day, rewards) = FoundersWeek(club);
+        var (left, _, day, rewards) = FoundersWeek(club);
         if (attendanceId != 1 || left == 0 || day >= rewards.Count || club.Purse.Tokens.GetValueOrDefault(foundersToday)?.Expires > club.Now) throw new Refusal("ATTENDANCE_REWARD");
         var reward = PostBox.Deliver(club, rewards[day]);
         club.Mark(founders);

@@ -50,8 +50,9 @@ static class Boards
             int day = Attendance.Day(club, series);
             if (day < rewards.Count && (series == Attendance.Newcomer || club.Part<AttendanceBook>().Returned)) yield return Entry(club, series, Gifts(series, NextAndLast(rewards, day)), day + (Attendance.IsDue(club, series) ? 1 : 0), rewards.Count);
         }
-        var (daysLeft, day1, gifts) = Attendance.FoundersWeek(club);
-        if (daysLeft > 0 && day1 < gifts.Count) yield return Entry(club, "founders", Gifts("founders", NextAndLast(gifts, day1)), daysLeft, gifts.Count);
+        // Towards its end the last gifts are out of reach.
+        var (daysLeft, visits, taken, gifts) = Attendance.FoundersWeek(club);
+        if (visits > 0 && taken < gifts.Count) yield return Entry(club, "founders", Gifts("founders", NextAndLast([.. gifts.Take(taken + visits)], taken)), daysLeft, gifts.Count);
         if (club.Server.Clubs.IsGuest(club)) yield return Entry(club, "link", [], Login.LinkCash);
 
         static Good[][] NextAndLast(List<Good[]> rewards, int day) => day < rewards.Count - 1 ? [rewards[day], rewards[^1]] : [rewards[day]];
