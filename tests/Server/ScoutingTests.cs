@@ -241,10 +241,12 @@ public class ScoutingTests
             club.Pay([.. rich, new Good("PACK_ALL_MONSTER")]);
             club.Lineup.Cards[^1].Lv = 9;
             club.Part<RecentPlayers>().Cards.Add(club.Lineup.Cards[^1].Id);
+            club.Part<ArenaRun>().Closers = [club.Lineup.Cards[^1].Id];
             return club.Lineup.Cards[^1].Id;
         });
         Assert.Equal("CANNOT_FA_ATTEMPT", (await host.Refused("/fa/attempt", ("itemAttrCodes", ""))).Code);
         await host.Post($"/fa/{card}");
+        Assert.Equal([0], host.Server.With(host.Club, club => club.Part<ArenaRun>().Closers));           // an arena would hold him from the entry on
         Assert.Equal("NOT_EXIST_TEAM_ITEM", (await host.Refused("/fa/attempt", ("itemAttrCodes", "S_FA_TICKET"))).Code);
         Assert.Equal("PROTECTED_TEAM_PLAYER", (await host.Refused($"/roster/{card}/release")).Code);
         // He can't sign while the club has him as a free agent already.

@@ -61,6 +61,7 @@ static class FreeAgents
         if (club.Lineup.Find(playerId) is not { } own || club.IsProtected(own) || Signed(club, playerId) is not { } signed || club.Lineup.Find(signed.Id) is not null) throw new Refusal("NOT_AVAILABLE_FA_PLAYER");
         var talks = club.Part<Talks>();
         (talks.Card, talks.Phase) = (playerId, 1);
+        club.Part<ArenaRun>().Keep(own);            // an arena that is entered meanwhile would hold him
         return Show(club);
     }
 
