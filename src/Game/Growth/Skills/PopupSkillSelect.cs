@@ -35,7 +35,7 @@ public sealed class PopupSkillSelect : UIPopup
             if (m_pSelectedSlot == null && group.First != null) onSkillClick(group.First);
         }
         m_goSkillSelectList.Node.Active = false;
-        m_switchChoice.SetCase(m_pSelectedSlot == null ? "none" : "some");
+        m_switchChoice.SetCase(m_pSelectedSlot != null ? "some" : info.skills[$"skillsLv{SkillChangeUtils.HighestLevel}"].Count > 0 ? "owned" : "none");
         m_scrollView.ResetPosition();
         var ticket = info.getItems().FirstOrDefault() ?? new(null);
         if (m_pSelectedSlot == null) m_btnOk.SetEnable(false);
