@@ -201,7 +201,9 @@ public class TournamentServerTests
         }
         int cash = (int)(await Reply("TM_EQUIPMENT", 2))["team"]!["cash"]!;
         Assert.Equal(cash - 2, (int)(await Reply("TM_AROUSAL", 1))["team"]!["cash"]!);
+        var question = (string)(await Entry("TEAM_STRATEGY"))["msg"]!;
         await host.Post("/tournament/strategy", ("strategy", $"{third}=3,3,3,5,4,3,1|"));
+        Assert.NotEqual(question, (string)(await Entry("TEAM_STRATEGY"))["msg"]!);
         Assert.Equal("INVALID_REQUEST", (await host.Refused("/tournament/strategy", ("strategy", $"{third}=9,3,3,5,4,3,1|"))).Code);
         Assert.Equal(3, host.Server.With(host.Club, club => club.Part<Cup>().Gear + club.Part<Cup>().Spirit));
         Assert.Equal([3, 3, 3, 5, 4, 3], host.Server.With(host.Club, club => CupPlay.Team(club, club.Part<Cup>()).Find(third)!.Strategy));

@@ -35,6 +35,7 @@ public sealed class FeedTmStrategyPopup : UIPopup
     static void ProcessChange(JsonNode data)
     {
         Popup.Instance.HideSelect(PopupName);
+        if (UILobby.Instance.currentLayer is NewsLayer news) news.Refresh(data);            // they ask for it no longer
         KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Player_Tactic_001);
     }
 

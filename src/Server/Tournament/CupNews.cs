@@ -62,12 +62,15 @@ static class CupNews
     static object Entry(Club club, Cup cup, NewsEntry e, object? data) => new
     {
         feedNo = e.No, roundNo = cup.Next, type = "TOURNAMENT", creator = e.Creator == "PLAYER" && club.Lineup.Find(e.Player) is null ? "ANALYST" : e.Creator, view = "ALL",
-        msg = (IsDecided(club, cup, e) ? Text(club, "starterChosen").Fill("player", club.NameOf(cup.Starter)) : e.Text).In(club.Profile.Language),
+        msg = (IsDecided(club, cup, e) ? Text(club, "starterChosen").Fill("player", club.NameOf(cup.Starter)) : HasStrategy(club, cup, e) ? Text(club, "strategySet") : e.Text).In(club.Profile.Language),
         player = club.ViewShort(e.Player), data,
     };
 
     // The question who starts stands there again when the chosen one has left the rotation.
     static bool IsDecided(Club club, Cup cup, NewsEntry entry) => entry.Kind is starter or others && club.Lineup.Starters.Contains(cup.Starter);
+
+    // It holds for all games to come, and can still be changed.
+    static bool HasStrategy(Club club, Cup cup, NewsEntry entry) => entry.Kind == strategy && club.Lineup.First.Any(cup.Strategy.ContainsKey);
 
     static object? Content(Club club, Cup cup, NewsEntry entry)
     {

@@ -113,7 +113,7 @@ static class Tournaments
         Strategies.Apply(club.Lineup.Standing(), strategy);             // refuses what can't be
         foreach (var record in strategy.Split('|', StringSplitOptions.RemoveEmptyEntries)) cup.Strategy[int.Parse(record[..record.IndexOf('=')])] = record[(record.IndexOf('=') + 1)..];
         foreach (int gone in cup.Strategy.Keys.Where(id => club.Lineup.Find(id) is null).ToList()) cup.Strategy.Remove(gone);
-        return new { };
+        return new { feeds = CupNews.View(club, cup) };
     }
 
     [Get("/tournament/feeds")]
