@@ -32,7 +32,7 @@ public sealed class TournamentApplyLayer : CommonLayer
     {
         // open, or not yet: the server says which. Otherwise the club is in, or the tournament goes on.
         if (m_ChangerParserState.LabelIdx is 0 or 1 or 2 or 8)
-            KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.tournamentApplyConfirm_001, () => KivNetAPI.ApplyTournament(this, ProcessApply, processError), isAccumulate: false, deed: "Contest_TmEnter");
+            CommonYesNoPopup.create(Texts.Of(LOCALIZINGID.tournamentApplyConfirm_001, m_lbAp.Text, m_lbTicket.Text), () => KivNetAPI.ApplyTournament(this, ProcessApply, processError), null, true, false, "Contest_TmEnter");
         else KivNetAPI.GetTournament(this, UILobby.Instance.processTournament, processError);
     }
 
