@@ -55,7 +55,7 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
         var state = IsMatchFinish() ? "closed" : "inProgress";
         m_switchMatchStateHeader.SetCase(state);
         m_switchMatchStateBtn.SetCase(state);
-        foreach (var label in tabOtherTeam.All<Label>()) label.Id = IsMatchFinish() ? "Clan_Opponents" : "Clan_Theirs";
+        foreach (var label in tabOtherTeam.All<Label>()) label.Id = IsMatchFinish() || !IsInMatch ? "Clan_Opponents" : "Clan_Theirs";
         ShowReward(m_info.myMatchTeam is not { receivedAtkReward: false } ? OffenseType.FINISHED : m_info.myMatchTeamUsedAttackCount < m_info.atkRewardGoalCnt ? OffenseType.PROGRESS : OffenseType.REWARD);
         Stage.Current.One<Seen>().isFinished = IsMatchFinish();
         _btnSubmit.SetEnable(submittable);
@@ -75,6 +75,8 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
     }), UILobby.Instance.ProcessClanError);
 
     public bool IsMatchFinish() => !m_info.header.isplayAvailableTime;
+    /// <summary>Not for who joined after it had begun.</summary>
+    public bool IsInMatch => m_info.myMatchTeam is not null;
 
     static void ShowClan(CvCMatchInfo clan, Label name, Label rank, Label point, Label score, KivRefPrefab mark)
     {
@@ -114,8 +116,8 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
         switchOffenseType.SetCase(type == OffenseType.PROGRESS ? "PROGRESS" : "REWARD");
         if (type != OffenseType.PROGRESS)
         {
-            btnOffenseReward.SetEnable(type == OffenseType.REWARD, m_info.myMatchTeam is null ? "Clan_NotInMatch" : "Pop_Reward_Common_001");
-            btnOffenseReward.Node.GetBelow<Label>()!.Id = type == OffenseType.FINISHED && m_info.myMatchTeam is not null ? "Clan_RewardTaken" : "Clan_TakeReward";
+            btnOffenseReward.SetEnable(type == OffenseType.REWARD, IsInMatch ? "Pop_Reward_Common_001" : "Clan_NotInMatch");
+            btnOffenseReward.Node.GetBelow<Label>()!.Id = type == OffenseType.FINISHED && IsInMatch ? "Clan_RewardTaken" : "Clan_TakeReward";
         }
         lbOffenseHint.Id = IsMatchFinish() ? "Clan_AttackMissed" : "Clan_AttackHint";
         labelOffenseCurrent.Text = m_info.myMatchTeamUsedAttackCount.ToString();

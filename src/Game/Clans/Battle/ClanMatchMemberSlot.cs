@@ -34,12 +34,8 @@ public sealed class ClanMatchMemberSlot : Component
 
     void OnClickMatchMemberSlot()
     {
-        if (_clanMatchLayer.IsMatchFinish())
-        {
-            ToastPopupManager.Instance.create(Texts.Of("Clan_MatchOver"));
-            return;
-        }
-        _clanMatchLayer.Leave(Open);
+        var closed = _clanMatchLayer.IsMatchFinish() ? "Clan_MatchOver" : !_bMyTeam && !_clanMatchLayer.IsInMatch ? "Clan_NotInMatch" : null;
+        if (closed is null) _clanMatchLayer.Leave(Open); else ToastPopupManager.Instance.create(Texts.Of(closed));
     }
 
     void Open()
