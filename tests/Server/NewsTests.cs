@@ -159,7 +159,7 @@ public class NewsTests
             var other = club.Server.Clubs.Get(season.Clubs.First(c => c.Id != club.Id).Id);
             var (home, away) = isBetter ? (club, other) : (other, club);
             (season.Mode, season.Series) = ("SP", new() { ["SP"] = [new() { Round = 1, Home = home.Id, Away = away.Id }] });
-            new LeagueStory(club, season).Tell(new(club), new(other));
+            new LeagueStory(club, season).Tell(new(club), new(other), isBetter);
             return club.Part<NewsFeed>().Entries.Where(e => e.GameResult != "").MaxBy(e => e.No)!.GameResult;
         });
         Assert.Equal(("WIN", "LOSE"), (Told(true), Told(false)));

@@ -67,7 +67,7 @@ static class Leagues
         var exps = AfterGame.Train(side, game);
         var dice = new Dice((uint)(game.Seed + season.Round * 7919));
         AfterGame.Tire(side, ref dice);
-        story.Tell(side, other);
+        story.Tell(side, other, side == game.Home);
         club.Did("LEAGUE_PLAY");
         Lessons.Did(club, Lessons.Game);
         if (game.Winner == side) club.Did("LEAGUE_WIN");

@@ -27,7 +27,7 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         return count;
     }
 
-    public void Tell(GameSide side, GameSide other)
+    public void Tell(GameSide side, GameSide other, bool isHome)
     {
         var best = side.Players.MaxBy(p => BallGame.Worth(p.Line))!;
         var speaker = side.Club.Luck.Pick(side.Fielders).Id;
@@ -62,7 +62,7 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         if (club.Lineup.First.Select(club.Lineup.Find).FirstOrDefault(c => c?.Tiredness >= tired) is { } weary) Also(true, "tired", weary.Id);
         Also(best.Line.batHr == 1, "homeRun", best.Id);
         if (club.Luck.Chance(15)) Also(true, "groundCrew");
-        if (club.Luck.Chance(15)) Also(side.Runs != other.Runs, side.Runs > other.Runs ? "crowdHappy" : "crowdSad");
+        if (club.Luck.Chance(15)) Also(isHome && side.Runs != other.Runs, side.Runs > other.Runs ? "crowdHappy" : "crowdSad");
 
         int told = club.Part<NewsFeed>().LastNo;
         foreach (var (situation, player, more) in also.Take(extras).Reverse()) Say(situation, player, more);
