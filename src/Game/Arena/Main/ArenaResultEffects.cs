@@ -66,10 +66,14 @@ public sealed class ArenaMainLayerPerfectEffect : ArenaResultEffect
     void OnPerfectSound() => SoundPlayer.Instance.Play(SoundPlayer.SOUND_VICTORY);
 }
 
-/// <summary>No round was won.</summary>
+/// <summary>No round was won, or none was played.</summary>
 public sealed class ArenaMainLayerLoseEffect : ArenaResultEffect
 {
+    [Node] Label m_lbNoWin = null!;
+
     protected override string Clip => "ef_lose";
+
+    protected override void Show(ArenaMainLayerData data, bool isPlayed) => m_lbNoWin.Id = data.listArenaGames.Count > 0 ? "Contest_ArenaNoWin" : "Contest_ArenaNoGame";
 
     [FromClip] void OnLoseAnimEnd() => End();
     void OnLoseSound() => SoundPlayer.Instance.Play(SoundPlayer.SOUND_LOSS);
