@@ -53,7 +53,7 @@ public sealed class ScoutReportNormalLayer : ScoutReportLayer
         if (IsBusy || ticket == 0) return;
         SoundPlayer.Instance.Play(ticket > 1 ? SoundPlayer.SOUND_TACTIC : SoundPlayer.SOUND_PURCHASE);
         if (ticket > 1) VibrationPlayer.Instance.PlayVibration(0);
-        AskToReplace(() => Refresh(ticket), Texts.Of(names[ticket]) + " × 1\n");
+        AskToReplace(() => Refresh(ticket), $"{Texts.Of(names[ticket])} × 1\n{Texts.Of("Report_WaitsAnew")}\n");
     }
 
     void Refresh(int ticket) => KivNetAPI.RefreshNormalScoutingReport(this, data => ShowRefreshed(data, isSpecial: ticket > 1), ProcessError, option);
