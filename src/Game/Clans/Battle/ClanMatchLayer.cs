@@ -55,7 +55,7 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
         var state = IsMatchFinish() ? "closed" : "inProgress";
         m_switchMatchStateHeader.SetCase(state);
         m_switchMatchStateBtn.SetCase(state);
-        foreach (var label in tabOtherTeam.All<Label>()) label.Id = IsMatchFinish() || !IsInMatch ? "Clan_Opponents" : "Clan_Theirs";
+        foreach (var label in tabOtherTeam.All<Label>()) label.Id = IsMatchFinish() || m_info.myMatchTeam is not { remainAtkCnt: > 0 } ? "Clan_Opponents" : "Clan_Theirs";
         ShowReward(m_info.myMatchTeam is not { receivedAtkReward: false } ? OffenseType.FINISHED : m_info.myMatchTeamUsedAttackCount < m_info.atkRewardGoalCnt ? OffenseType.PROGRESS : OffenseType.REWARD);
         Stage.Current.One<Seen>().isFinished = IsMatchFinish();
         _btnSubmit.SetEnable(submittable);
