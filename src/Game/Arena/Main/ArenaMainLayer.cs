@@ -103,8 +103,9 @@ public sealed class ArenaMainLayer : CommonLayer
 
     void OnClickEnter()
     {
-        if (ArenaManager.Instance.MyRoster?.HasEmptyPlace == false) Join();
-        else ToastPopupManager.Instance.create(Texts.Of("Contest_ArenaLineupFirst"));      // the proposed team may well be full
+        var team = ArenaManager.Instance.MyRoster;
+        if (team?.HasEmptyPlace == false) Join();
+        else ToastPopupManager.Instance.create(Texts.Of(team?.IsEmpty == false ? "Contest_ArenaLineupGaps" : "Contest_ArenaLineupFirst"));      // the proposed team may well be full
     }
 
     void Join()

@@ -41,7 +41,7 @@ public sealed class ArenaRoster : TeamRoster
     /// <summary>Fills the empty places by itself; a team that was empty also gets its batting order. Tells whether anybody was placed.</summary>
     public bool Fill(List<DeckChangeCondition> rules)
     {
-        bool wasEmpty = startings.TrueForAll(s => s.playerId == 0);
+        bool wasEmpty = IsEmpty;
         if (!new AutoArenaRosterManager().Check(this, rules)) return false;
         if (wasEmpty) SetBattingOrder();
         SetAllStarRecordsEffectApply();
@@ -67,6 +67,7 @@ public sealed class ArenaRoster : TeamRoster
     /// <summary>Decks don't count here, and the cards keep what that of the club's own line-up gives them.</summary>
     public override void SetDeckStatToFirstPlayers() { }
 
+    public bool IsEmpty => startings.TrueForAll(s => s.playerId == 0);
     public bool HasEmptyPlace => startings.Exists(s => s.playerId == 0) || spIds.Concat(rpIds).Concat(cpIds).Contains(0);
     public bool HasEmptyFielder => startings.Exists(s => s.playerId == 0);
 }
