@@ -54,7 +54,8 @@ public sealed class ShopTests : SceneTest
     [InlineData(48, "Shop_InDayAndHours", 23)]
     [InlineData(23, "Shop_InHours", 22)]
     [InlineData(1, "Shop_InMinutes", 59)]
-    public void After_the_first_purchase_the_same_package_is_shown_and_tells_when_it_can_be_had(int hours, string text, int number)
+    [InlineData(1, "Shop_InMinutes", 59, "Shop_PackageMissed")]
+    public void After_the_first_purchase_the_same_package_is_shown_and_tells_when_it_can_be_had(int hours, string text, int number, string told = "Shop_PackageRation")
     {
         GameContext.Instance.GetTeam().purchaseYN = "N";
         var page = GameContent.Show("ShopPackageProductLayer");
@@ -62,13 +63,18 @@ public sealed class ShopTests : SceneTest
         var (packages, shown) = (Sample("ShopPackageProductLayer"), Title());
         GameContext.Instance.GetTeam().purchaseYN = "Y";
         GameData.Instance.ServerTime += 24 * 3_600_000;
-        foreach (var package in packages.AsArray()) package!["info"]!["rationEndDate"] = GameData.Instance.ServerTime + hours * 3_600_000L - 1000;
+        foreach (var package in packages.AsArray())
+        {
+            long end = GameData.Instance.ServerTime + hours * 3_600_000L - 1000;
+            package!["info"]!["rationEndDate"] = end;
+            if (told == "Shop_PackageMissed") package["info"]!["endDate"] = end;
+        }
         server.Answer = _ => $$"""{"resultCode":"SUCCESS","data":{{packages}}}""";
         Run(.5f);
         Assert.Equal((1, shown), (server.Requests.Count, Title()));
         Tap(page.GetBelow<ShopPackageLimit>()!.Node.Find("btnPurchase")!);
         Run(.5f);
-        Assert.Equal(Texts.Of("Shop_PackageRation", Texts.Of(text, number)), Popup.Instance.GetTopMost()!.Tree(false).Select(n => n.Get<Label>()).First(l => l != null && l.Text.Length > 40)!.Text);
+        Assert.Equal(Texts.Of(told, Texts.Of(text, number)), Popup.Instance.GetTopMost()!.Tree(false).Select(n => n.Get<Label>()).First(l => l != null && l.Text.Length > 40)!.Text);
     }
 
     [Theory]

@@ -119,8 +119,11 @@ public sealed class ShopController : Component
         if (Node.Get<CommonLayer>() != null) request(); else KivNetAPI.Repeat(this, request);
     }
 
-    /// <summary>The week's share has no room for it.</summary>
-    public static void TellRation(Product product, ulong end) => CommonOKPopup.create(Texts.Of(product.info is null ? "Shop_CashRation" : "Shop_PackageRation", In(end)), null, true);
+    /// <summary>The week's share has no room for it, and a limited package may be over by the next week.</summary>
+    public static void TellRation(Product product, ulong end) => CommonOKPopup.create(Texts.Of(product.info switch
+    {
+        null => "Shop_CashRation", { endDate: > 0 and var last } when last <= end => "Shop_PackageMissed", _ => "Shop_PackageRation",
+    }, In(end)), null, true);
 
     // Rounded down, as the page's clock does.
     static string In(ulong time)
