@@ -7,7 +7,7 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
 
     [Node] KivLabelChangerParser lbTitle = null!;
     [Node] DailyPickMatchSlot goMatchSlot = null!;
-    [Node] Label lbDefaultDp = null!, lbNotAll = null!, lbStreak = null!;
+    [Node] Label lbDefaultDp = null!, lbNotAll = null!, lbStreak = null!, lbFinal = null!;
     [Node] KivExtNumberLabel lbMultiply = null!, lbTotalDp = null!;
     [Node] KivSwitch switchButton = null!, switchPredictResult = null!;
     [Node] Node goDpObject = null!, goStreak = null!;
@@ -22,6 +22,7 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
     {
         this.done = done;
         lbTitle.SetLabel(info.existResult ? 1 : 0);
+        lbFinal.Node.Active = !info.existResult;
         Rows.Fill(slots, goMatchSlot, info.schedules, (slot, game) => slot.SetInfo(game, picks.GetValueOrDefault(game.no, ""), info.schedules.IndexOf(game) + 1, info.existResult));
         lbDefaultDp.Text = KivUtils.ConvertComma(info.WithEvent(picks.Count == 1 ? info.pointInfo.PredictDp : info.DefaultLp));
         lbMultiply.value = info.MultiplierOf(picks.Count);
