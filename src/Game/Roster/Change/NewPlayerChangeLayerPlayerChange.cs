@@ -137,11 +137,15 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
         if (_playerChangeButtons.IsChangeable() && Ends() is var (source, target))
         {
             if (BrokenBy(source, target) is { } broken) _switchEffect.Refuse(broken.GetChangeWarningMessage());
-            else _switchEffect.Show(_roster, () => Substitute(source, target));
+            else _switchEffect.Show(_roster, () => Substitute(source, target), OrderOf(target));
         }
         else if (_leftPlayer is not null && _rightPlayer is not null) _switchEffect.Refuse(WhyNot());
         else _switchEffect.Hide();
     }
+
+    // What two who both play swap.
+    string? OrderOf(TeamPlayer target) =>
+        !_roster.IsFirstPlayer(target.playerId) ? null : _playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? "Change_StaffOrder" : "Change_BattingOrder";
 
     string WhyNot()
     {

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class PlayerChangeEffect : Component
 {
     [Node("switchEffect")] KivSwitch m_switch = null!;
-    [Node] Label _lbOverallBefore = null!, _lbOverallAfter = null!, _lbOverallChange = null!, _lbDeckBefore = null!, _lbDeckAfter = null!, _lbRefused = null!;
+    [Node] Label _lbOverallBefore = null!, _lbOverallAfter = null!, _lbOverallChange = null!, _lbDeckBefore = null!, _lbDeckAfter = null!, _lbRefused = null!, _lbOrder = null!;
     [Node] KivSpriteChanger _sprChangerEffect = null!, _sprChangerDeckRank = null!;
     [Node] Node _goDeckEffect = null!;
 
@@ -20,8 +20,8 @@ public sealed class PlayerChangeEffect : Component
         m_switch.SetCase("refused");
     }
 
-    /// <summary>Tries the change on the roster, which is afterwards as before.</summary>
-    public void Show(TeamRoster roster, Func<bool> change)
+    /// <summary>Tries the change on the roster, which is afterwards as before. Of two who both play, the text tells what else they swap.</summary>
+    public void Show(TeamRoster roster, Func<bool> change, string? order)
     {
         var (overall, players, _) = Look(roster);
         var restore = roster.RememberLineUp();
@@ -37,6 +37,12 @@ public sealed class PlayerChangeEffect : Component
         }
         int difference = newOverall - overall;
         IsWorse = difference < 0;
+        if (order is not null && difference == 0)
+        {
+            _lbOrder.Id = order;
+            m_switch.SetCase("order");
+            return;
+        }
         (_lbOverallBefore.Text, _lbOverallAfter.Text) = (KivUtils.ConvertComma(overall), KivUtils.ConvertComma(newOverall));
         _lbOverallChange.Text = difference > 0 ? "+" + difference : difference.ToString();
         _lbOverallChange.Node.Get<KivColorChanger>()!.SetColor(difference > 0 ? 0 : difference < 0 ? 1 : 2);
