@@ -40,7 +40,7 @@ public sealed class PlayerProfileLayerExpBoost : Component
     void CheckUse(ExpBoostInfo offer)
     {
         bool mostWaits = offer.needs > 0 && (offer.needs - player.expCnt) * 2 < offer.playCnt;
-        if (mostWaits) CommonYesNoPopup.create(Texts.Of("Boost_Waits", offer.needs), () => Offer(offer), null, true, false, "Profile_Boost");
+        if (mostWaits) CommonYesNoPopup.create(player.expCnt < 1 ? Texts.Of("Boost_Waits", offer.needs) : Texts.Of("Boost_MoreWaits", player.expCnt, offer.needs), () => Offer(offer), null, true, false, "Profile_Boost");
         else Offer(offer);
     }
 
