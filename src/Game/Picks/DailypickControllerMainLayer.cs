@@ -21,6 +21,7 @@ public sealed class DailypickControllerMainLayer : Component
         int line = status switch
         {
             { IsResult: true } => 1,
+            not null when Info!.prpStatus is { IsResult: true } => 1,
             { IsAvailable: true } => 0,
             { status: "PICKED" } => Info!.prpStatus is { IsAvailable: true } ? 4 : 2,
             not null when KivUtils.IsTodayEvent(status.endDate) => 3,           // closed until the day is over
