@@ -300,6 +300,7 @@ public sealed class ClanTests
         Assert.Single((await host.Get("/clan/chat")).AsArray(), l => (string?)l!["msg"] == "Hello!");
         Assert.InRange((await host.Get("/clan/chat")).AsArray().Count, 30, 100);
         Assert.Equal("INVALID_CLAN_CHAT_MSG_LENGTH", (await host.Refused("/clan/chat", ("msg", new string('a', 76)))).Code);
+        Assert.Equal("FORBIDDEN_WORD", (await host.Refused("/clan/chat", ("msg", "null"))).Code);
     }
 
     [Fact]

@@ -35,6 +35,7 @@ static class ClanManagement
         var clan = Clans.Own(club);
         var text = string.Concat(msg.Where(c => !char.IsControl(c))).Trim();
         if (text.Length is 0 or > longestMessage) throw new Refusal("INVALID_CLAN_CHAT_MSG_LENGTH");
+        if (text is "null") throw new Refusal("FORBIDDEN_WORD");            // labels show nothing for it
         var chat = Clans.Chat(club.Server, clan);
         // Whoever doesn't see his words sends them again: that answer was lost.
         if (chat.Lines.LastOrDefault() is not { } last || (last.Club, last.Typed) != (club.Id, text) || club.Now - last.Time > msSaidAgain) chat.Add(new() { Club = club.Id, Time = club.Now, Typed = text });
