@@ -43,7 +43,7 @@ public sealed class TrainingListRightPanel : Component
         m_lbWhy.SetLabel(isFull ? 1 : 0);
         m_lbApNormal.Text = KivUtils.ConvertComma(Info.CostOf(player).Ap);
         KivUtils.SetActiveListGo(m_listGoSale, Info.isEvent && isTrained);
-        m_lbChangerParserNotiSpecialReset.SetLabel(isFull ? 1 : player.totalInstructStat > 0 ? 0 : 2, $"{player.totalInstructStat}");
+        m_lbChangerParserNotiSpecialReset.SetLabel(isFull ? 1 : player.totalInstructStat > 0 ? 0 : 2, $"{player.totalInstructStat}", $"{Info.maxInstructStat - player.totalInstructStat}");
         m_tgBtnSpecialReset.SetState(false);
         KivUtils.SetActiveListGo(m_listGoGlowBall, player.instructState == InstructInfo.STATE.SPECIAL_RESET);
         m_tgBtnSpecialReset.SetDisabled(!isTrained || isFull);
