@@ -80,7 +80,7 @@ public sealed class AlbumSearchPopup : UIPopup
         if (m_radioTeam == null || teamCounts.Count == 0) return;
         if (lbTeam != null) lbTeam.Id = "DeckName_" + m_radioTeam.PressedButtonKey;
         bool isOfClubs = m_radioPage == null || m_radioPage.PressedButtonKey == AlbumFilter.Clubs;
-        foreach (var (label, team) in teamCounts.Zip(GameConstant.filterTeamCodes)) Show(label, isOfClubs ? years.Sum(year => Known(team, year)) : 0);
+        foreach (var (label, team) in teamCounts.Zip(GameConstant.filterTeamCodes)) Show(label, isOfClubs ? years.Sum(year => Known(team, year)) : filter.known.GetValueOrDefault(team));
         string page = isOfClubs ? m_radioTeam.PressedButtonKey : m_radioPage!.PressedButtonKey;
         foreach (var (label, year) in yearCounts.Zip(years)) Show(label, Known(page, year));
         if (m_radioPage != null) ShowRewards(page, isOfClubs);

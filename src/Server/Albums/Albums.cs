@@ -45,7 +45,8 @@ static class Albums
     static Dictionary<string, object?> View(Club club, IEnumerable<Card> cards, Dictionary<string, object?> page)
     {
         page["players"] = cards.Select(c => new AlbumCard(club, c, isNested: false));
-        page["knownCnts"] = KnownOnPages(club, onPages);
+        // Franchise players' pages have no year.
+        page["knownCnts"] = KnownOnPages(club, onPages).Concat(Known(club, CardKind.Franchise).CountBy(s => s.Club.Today)).ToDictionary();
         page["rewardPages"] = RewardPages(club);
         TellWishes(club, page, isClassic: false);
         string[] names = ["normal", "special", "monster", "ace", "preview", "classic", "ultimate"];
@@ -62,7 +63,10 @@ static class Albums
 
     // With how many of their cards the club has had.
     static IEnumerable<KeyValuePair<(string Code, int Year), int>> Pages(Club club, CardKind[] kinds) =>
-        club.Lineup.Collected.Keys.Select(id => club.World.Find(id)).Where(c => c is not null && kinds.Contains(c.Kind)).SelectMany(c => PagesOf(c!.Season)).CountBy(p => p);
+        Known(club, kinds).SelectMany(PagesOf).CountBy(p => p);
+
+    static IEnumerable<Season> Known(Club club, params CardKind[] kinds) =>
+        club.Lineup.Collected.Keys.Select(id => club.World.Find(id)).Where(c => c is not null && kinds.Contains(c.Kind)).Select(c => c!.Season);
 
     static IEnumerable<(string Code, int Year)> PagesOf(Season season) => season.IsAllStar ? [(season.Club.Today, season.Year), (season.Club.League, season.Year)] : [(season.Club.Today, season.Year)];
 
