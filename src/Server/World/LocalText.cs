@@ -23,7 +23,7 @@ public readonly partial record struct LocalText(string English, string Korean, s
         return Array.Exists(languages, language => own.In(language).Equals(text, StringComparison.OrdinalIgnoreCase));
     }
 
-    /// <summary>With this in the place of {0}; "{0:game|games}" is the word for one or for any other number. Thousands are separated.</summary>
+    /// <summary>With this in the place of {0}; "{0:a game|# games}" are the words for one and for any other number. Thousands are separated.</summary>
     public LocalText Fill(object value) => new(Put(English, value), Put(Korean, value), Put(Japanese, value), Put(Chinese, value), Spanish is null ? null : Put(Spanish, value));
 
     /// <summary>With this in the place of {name}, in each language its own form.</summary>
@@ -53,7 +53,7 @@ public readonly partial record struct LocalText(string English, string Korean, s
     internal static LocalText Read(JsonElement text) => new(Part(text, "en"), Part(text, "ko"), Part(text, "ja"), Part(text, "zh"),
         text.TryGetProperty("es", out var spanish) ? spanish.GetString() : null);
 
-    static string Put(string text, object value) => Word().Replace(text, word => word.Groups[value is 1 ? 1 : 2].Value).Replace("{0}", $"{value:#,0.##}");
+    static string Put(string text, object value) => Word().Replace(text, word => word.Groups[value is 1 ? 1 : 2].Value.Replace("#", "{0}")).Replace("{0}", $"{value:#,0.##}");
     static string Part(JsonElement text, string language) => text.GetProperty(language).GetString()!;
 
     [GeneratedRegex("\\{0:([^|}]*)\\|([^}]*)\\}")]
