@@ -20,7 +20,7 @@ public sealed class TextTests : SceneTest
     [InlineData("いまここでやめますかそれともまだ", 120, 99, "いまここでやめ|ますかそれともまだ")]
     [InlineData("燈光已亮，就缺一位帶領球隊的人。", 160, 99, "燈光已亮，|就缺一位帶領球隊的人。")]
     [InlineData("贏得比賽就能累積點數。", 130, 99, "贏得比賽就能累積|點數。")]
-    [InlineData("ランタンズオール", 85, 99, "ランタンズ|オール")]
+    [InlineData("ランタンズオール", 85, 99, "ランタンズオール")]
     [InlineData("See example.com/a/very/long/address", 130, 99, "See|example.com/a/very/|long/address")]
     [InlineData("More lines than a small box has room for, so the text ends early", 130, 40, "More lines than a small box|has room for, so the text…")]
     [InlineData("Division monster player", 120, 0, "Division monster player")]

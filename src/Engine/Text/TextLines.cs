@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A text set in lines, ready to be measured and drawn, with or without a label.</summary>
 public sealed partial class TextLines
 {
-    const float ShrinkStep = .05f, SpareHeight = .3f;         // of a line may stand out above and below
+    const float Readable = 12, ShrinkStep = .05f, SpareHeight = .3f;         // of a line may stand out above and below
     const string Ellipsis = "…";
 
     readonly record struct Line(int From, int To, bool IsCut, float Width);
@@ -74,6 +74,9 @@ public sealed partial class TextLines
         return false;
     }
 
+    // A word that is wider than its line ends where no line may.
+    bool Tears(List<(int From, int To)> broken) => broken.Exists(l => l.To < text.Length && l.To > 0 && text[l.To] is not (' ' or '\n') && !CanBreak(text, l.To));
+
     /// <summary>Some line ends within a word, as Japanese and Chinese may.</summary>
     internal bool SplitsWords => lines.Zip(lines.Skip(1)).Any(p => p.First.To == p.Second.From);
 
@@ -92,7 +95,7 @@ public sealed partial class TextLines
     public TextLines Fit(float width, float height, Overflow overflow = Overflow.Shrink, float least = .8f, bool keepsWords = false)
     {
         bool IsLowEnough(int lines, float shrink) => lines == 1 || lines <= (height + style.LineSpacing) / (pitch * shrink) + SpareHeight;
-        if (width <= 0 || Size.X <= width + 1 && IsLowEnough(lines.Count, 1) && !(keepsWords && SplitsWords)) return this;
+        if (width <= 0 || Size.X <= width + 1 && IsLowEnough(lines.Count, 1) && !(keepsWords && SplitsWords) && !(IsBroken && Tears(Break(width)))) return this;
         if (overflow == Overflow.Clamp) return new(this, Break(WrapWidth > 0 ? width : 0), 1, width, height, endsWithDots: false);
         if (WrapWidth <= 0) return new(this, Break(0), Math.Clamp(width / Size.X, least, 1), width, height, endsWithDots: true);
         float shrink = 1;
@@ -102,6 +105,13 @@ public sealed partial class TextLines
             shrink = Math.Max(least, shrink - ShrinkStep);
             broken = Break(width / shrink);
         }
+        if (Tears(broken))
+            for (float less = shrink - ShrinkStep; less >= least && style.Size * less >= Readable; less -= ShrinkStep)
+            {
+                if (Break(width / less) is var whole && Tears(whole)) continue;
+                (broken, shrink) = (whole, less);
+                break;
+            }
         return new(this, broken, shrink, width, height, endsWithDots: true);
     }
 
