@@ -102,6 +102,8 @@ public class LineupTests
         Assert.Equal("S", (string?)(await host.Post("/roster/@deck", ("deckTeamCode", "BAL"), ("deckGrade", "C")))["deckGrade"]);
         Assert.Equal(before + 19 * 12, host.Server.With(host.Club, c => c.Overall));
         Assert.All(host.Server.With(host.Club, c => new GameSide(c)).Batters, b => Assert.Equal(12, b.TeamAdds));
+        // A tactic card, and what a tournament sells, stand on the cards as well.
+        Assert.All(host.Server.With(host.Club, c => new GameSide(c, bonus: 2)).Batters, b => Assert.Equal(14, b.TeamAdds));
         Assert.Null((await host.Post("/roster/@deck", ("deckTeamCode", ""), ("deckGrade", "")))["deckGrade"]);
         Assert.Equal(before, host.Server.With(host.Club, c => c.Overall));
     }

@@ -42,7 +42,7 @@ static class FriendLeaguePlay
             var own = league.Find(club.Id)!;
             var other = club.Server.Clubs.Get(league.Guest(own, ties.Game).Club);
             SingleGame.SetStarter(club, other);
-            var game = SingleGame.Play(club, new GameSide(other, bonus: FriendLeagueLife.HeldBack(league, other)), KeyPlayers.Choose(ties.Offer, no), FriendLeagueLife.HeldBack(league, club));
+            var game = SingleGame.Play(club, new GameSide(other, form: FriendLeagueLife.HeldBack(league, other)), KeyPlayers.Choose(ties.Offer, no), FriendLeagueLife.HeldBack(league, club));
             ties.Offer = [];
             var score = new FriendLeague.Score { Runs = game.Home.Runs, Against = game.Away.Runs };
             if (ties.Game < own.Home.Count) own.Home[ties.Game] = score;

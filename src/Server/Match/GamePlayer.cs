@@ -17,7 +17,7 @@ public sealed class GamePlayer
     public Card Card { get; }
     public OwnCard Own { get; }
     public int Id => Card.Id;
-    /// <summary>What deck and equipment add to his overall.</summary>
+    /// <summary>What deck, equipment and the game's bonus add to his overall.</summary>
     public int TeamAdds { get; }
     /// <summary>What his condition did to his overall when the game began.</summary>
     public int Condition { get; internal init; }

@@ -8,8 +8,8 @@ public sealed class GameSide
     int? overall;
     bool? hasLost;
 
-    /// <summary>With its line-up of today, or with another one; a key player keeps to his task, and a bonus makes everybody better.</summary>
-    public GameSide(Club club, Lineup? others = null, KeyPlayer? key = null, int bonus = 0)
+    /// <summary>With its line-up of today, or with another one; a key player keeps to his task, and a bonus makes everybody better, as his card shows. His form doesn't show.</summary>
+    public GameSide(Club club, Lineup? others = null, KeyPlayer? key = null, int bonus = 0, int form = 0)
     {
         Club = club;
         Key = key;
@@ -22,9 +22,9 @@ public sealed class GameSide
         GamePlayer Player(int id)
         {
             var (card, own) = (club.World.Find(id)!, lineup.Find(id)!);
-            var player = new GamePlayer(card, own, team, deck.GetValueOrDefault(id)) { Condition = club.Server.Fitness.Of(card, own, team) };
+            var player = new GamePlayer(card, own, team, deck.GetValueOrDefault(id) + bonus) { Condition = club.Server.Fitness.Of(card, own, team) };
             if (key?.Player == id) KeyPlayers.Task(club, key).Help(player);
-            for (int i = 0; i < player.Ratings.Length; i++) player.Ratings[i] += bonus;
+            for (int i = 0; i < player.Ratings.Length; i++) player.Ratings[i] += form;
             player.Skills = [.. SkillsOf(id).Where(s => !s.IsForClub), .. banners.Where(b => b.Club == player.Card.Season.Club && b.Skill.IsForPitchers == player.Card.IsPitcher).Select(b => b.Skill).OrderByDescending(s => s.Lv).DistinctBy(s => s.Name)];
             return player;
         }

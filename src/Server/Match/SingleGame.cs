@@ -43,9 +43,9 @@ static class SingleGame
     }
 
     /// <summary>The same against a certain team of the other club.</summary>
-    public static BallGame Play(Club club, GameSide other, KeyPlayer? key = null, int bonus = 0)
+    public static BallGame Play(Club club, GameSide other, KeyPlayer? key = null, int form = 0)
     {
-        var game = new BallGame(new GameSide(club, Team(club), key, bonus), other, club.Luck.Seed());
+        var game = new BallGame(new GameSide(club, Team(club), key, form: form), other, club.Luck.Seed());
         club.Lineup.NextSingle = (game.Home.StarterNo + 1) % club.Lineup.Starters.Count;
         return game;
     }

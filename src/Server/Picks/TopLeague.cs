@@ -41,7 +41,7 @@ sealed class TopLeague(GameServer server)
         GameSide Side(Club club)
         {
             club.Lineup.NextStarter = (day + club.Id) % rotation;
-            return new(club, bonus: Form(club, day));
+            return new(club, form: Form(club, day));
         }
         return new(day, new(Side(home), Side(away), Dice.Mix((uint)(day * 100 + no), games)));
     }
