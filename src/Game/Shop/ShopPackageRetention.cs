@@ -10,6 +10,7 @@ public sealed class ShopPackageRetention : ShopPackageBoard
     {
         m_switchPurchased.SetCase(info.buyable ? "false" : "true");
         m_lbRemainCount.Fill(info.receiveDay);
+        m_lbRemainCountTime.Id = info.receiveDay < info.maxReceiveDay ? "Shop_DaysLeft" : "Shop_DaysOver";
         m_lbRemainCountTime.Fill(info.maxReceiveDay - info.receiveDay);
     }
 }
