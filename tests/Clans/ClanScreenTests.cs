@@ -74,6 +74,17 @@ public sealed class ClanScreenTests : SceneTest
         Assert.Equal(("No. -", "Best finish: -"), (screen.Node.Find("labelClubMatchCurrentRanking")!.Get<Label>()!.Text, screen.Node.Find("labelClubMatchBestRanking")!.Get<Label>()!.Text));
     }
 
+    [Fact]
+    public void A_stage_that_was_paid_in_another_clan_promises_no_gift()
+    {
+        var clan = Sample("ClanInfoMainLayer");
+        clan["activityInfo"] = JsonNode.Parse("""{"lv": 1, "totalPoint": 200, "pointRewardInfos": [{"lv": 1, "point": 200, "status": "RECEIVED"}]}""");
+        var screen = GameContent.Show("ClanInfoMainLayer").Get<ClanInfoMainLayer>()!;
+        screen.NextFrame(() => screen.SetInfo(clan));
+        Run(.5f);
+        Assert.Equal((false, true), (screen.Node.Find("goGift")!.Active, screen.Node.Find("goTaken")!.Active));
+    }
+
     [Theory]
     [InlineData(6, "Stage 6")] [InlineData(7, "Bonus stage 1|Bonus stage 2")]
     public void The_list_of_stages_names_them_as_the_clubhouse_does(int at, string names)

@@ -13,7 +13,7 @@ public sealed class ClanInfoMainLayer : CommonLayer
     [Node] KivSwitch switchContributionType = null!;
     [Node] Sprite m_sprConGauge = null!;
     [Node] ScrollView m_scrollView = null!;
-    [Node] Node m_grid = null!, m_goMemberSlot = null!, m_goBtnManagement = null!, m_goBtnActivityInfo = null!, m_goNotify = null!, goGift = null!, goAllTaken = null!;
+    [Node] Node m_grid = null!, m_goMemberSlot = null!, m_goBtnManagement = null!, m_goBtnActivityInfo = null!, m_goNotify = null!, goGift = null!, goTaken = null!;
     [Node("refClanTierMark")] KivRefPrefab clanTierMark = null!;
     [Node("chatController")] ClanChatController m_chatController = null!;
     readonly List<ClanInfoMemberSlot> slots = [];
@@ -55,7 +55,7 @@ public sealed class ClanInfoMainLayer : CommonLayer
 
     static string Rank(int rank) => rank == 0 ? "-" : KivUtils.ConvertComma(rank);
 
-    // A reached stage stands full until its reward was taken.
+    // A reached stage stands full until its reward was taken. Who had it this week in another clan sees that it won't come again.
     void ShowStage()
     {
         var activity = m_info.activityInfo;
@@ -67,11 +67,13 @@ public sealed class ClanInfoMainLayer : CommonLayer
         m_lbProgressCurr.Text = KivUtils.ConvertComma(now);
         m_lbProgressMax.Text = KivUtils.ConvertComma(most);
         m_sprConGauge.Fill = KivUtils.GetGaugeAmount(now, most);
-        switchContributionType.SetCase(waits ? "reward" : activity.isCompleted ? "complete" : "normal");
+        var shown = activity.pointRewardInfos.Find(s => s.lv == stage);
+        var state = waits ? "reward" : activity.isCompleted ? "complete" : shown?.status == ClanPointRewardInfo.STATUS_RECEIVED ? "taken" : "normal";
+        switchContributionType.SetCase(state);
         m_goBtnActivityInfo.Active = !waits;
-        goAllTaken.Active = !waits && activity.isCompleted;
-        goGift.Active = !goAllTaken.Active;
-        TooltipToggle.Tell(goGift, activity.pointRewardInfos.Find(s => s.lv == stage)?.goods ?? []);
+        goTaken.Active = state is "complete" or "taken";
+        goGift.Active = !goTaken.Active;
+        TooltipToggle.Tell(goGift, shown?.goods ?? []);
     }
 
     protected override void OnUpdate()
