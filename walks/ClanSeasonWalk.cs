@@ -120,6 +120,7 @@ public sealed class ClanSeasonWalk : Walk
         TakeRewards("the season's reward waits", () => Shown("btnRankReward") != null);
         Tap("btnRankReward");
         TakeRewards("then the badge", () => Shown("btnBadgeReward") != null);
+        Check("for which the album asks no attacks any more", Server.With(Club, club => !$"{Badges.View(club, "badge-clan")}".Contains("/150")));
         Tap("btnBadgeReward");
         TakeRewards("and a new season", () => Shown("btnStart") != null);
         Check("the badge is his", Server.With(Club, club => Badges.Owned(club).Contains("badge-clan")));

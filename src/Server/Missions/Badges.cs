@@ -63,7 +63,8 @@ static class Badges
     static string Way(Club club, Achievements.Row way, bool owned)
     {
         var language = club.Server.Clubs.Language;
-        if (IsOfClubMatches(club, way.BadgeCode)) return Clans.Texts(club.Server).Texts["badge"].Fill(Clans.Table(club.Server).ClanMatch.BadgeRank).In(language);
+        bool isDue = !owned && way.BadgeCode == Clans.Table(club.Server).ClanMatch.Badge && ClanRewards.IsBadgeDue(club);
+        if (isDue || IsOfClubMatches(club, way.BadgeCode)) return Clans.Texts(club.Server).Texts[isDue ? "badgeDue" : "badge"].Fill(Clans.Table(club.Server).ClanMatch.BadgeRank).In(language);
         int goal = way.Levels[way.WithBadge - 1].Goal;
         return Achievements.TextOf(club, way, goal).In(language) + (owned ? "" : $" {Math.Min(club.Seen(way.Action), goal):#,0}/{goal:#,0}");
     }
