@@ -115,8 +115,8 @@ static class Friends
 
     internal static bool TakesRequests(Club other) => other.IsComputer ? Managers.Clubs(other.Server).Contains(other.Id) : !other.Server.Clubs.IsGuest(other);
 
-    /// <summary>Whether another club's page offers friendship.</summary>
-    public static bool CanAsk(Club club, Club other) => club != other && TakesRequests(other) && IsNew(club, other.Id);
+    /// <summary>Whether another club's page offers friendship, also as the answer to one that has asked.</summary>
+    public static bool CanAsk(Club club, Club other) => club != other && TakesRequests(other) && !IsAskedOrFriend(club, other.Id);
 
     // ---- asking and answering
 
