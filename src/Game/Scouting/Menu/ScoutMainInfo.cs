@@ -12,8 +12,8 @@ public class ScoutMainInfo(JsonNode? data)
     public readonly ulong normalRefreshTime = JsonUtils.GetULong(data, "normalRefreshTime");
     public readonly bool refreshTimeEvent = JsonUtils.GetBool(data, "refreshTimeEvent");
     public readonly int saleRatio = JsonUtils.GetInt(data, "saleRatio");
-    /// <summary>Of the special report.</summary>
-    public readonly bool isSale = JsonUtils.GetBool(data, "sale");
+    /// <summary>Of the special report, and of live scouting.</summary>
+    public readonly bool isSale = JsonUtils.GetBool(data, "sale"), isLiveSale = JsonUtils.GetBool(data, "previewScoutSale");
     public readonly bool postingOpen = JsonUtils.GetBool(data, "postingOpen"), postingEnabled = JsonUtils.GetBool(data, "postingEnabled"), postingResults = JsonUtils.GetBool(data, "postingResults"),
         postingMonsterExist = JsonUtils.GetBool(data, "postingMonsterExist"), postingDayEvent = JsonUtils.GetBool(data, "postingDayEvent");
     public readonly ulong postingEndTime = JsonUtils.GetULong(data, "postingEndTime");
