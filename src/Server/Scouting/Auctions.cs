@@ -198,7 +198,7 @@ static class Auctions
         {
             psId = hall.Day, psCat = "DAILY", slotNo = lot.No, player = Scouting.View(club, club.World.Find(lot.Card)!), bidCnt = lot.Bids, myStatus = lot.Status, myBidAp = lot.Mine,
             success = hall.IsOver && Won(lot), existWinner = hall.IsOver && winner is not null, winnerTeamName = winner?.Profile.Name, winnerBadgeCode = winner?.Profile.Badge,
-            winnerBidAp = hall.IsOver ? lot.Top : 0, owned = club.Lineup.Find(lot.Card) is not null, topWinnerBidAp = lot.Top, leading = Won(lot),
+            winnerBidAp = hall.IsOver ? lot.Top : 0, owned = club.Lineup.Find(lot.Card) is not null, wish = Wishes.Has(club, lot.Card), topWinnerBidAp = lot.Top, leading = Won(lot),
         };
     }
 

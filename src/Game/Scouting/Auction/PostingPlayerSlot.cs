@@ -4,7 +4,7 @@ namespace Game;
 public sealed class PostingPlayerSlot : Component
 {
     [Node("refBigPlayerCard")] KivRefPrefab m_cardPlace = null!;
-    [Node] Node m_goOwned = null!, m_btnBidding = null!, m_btnRecruit = null!, m_btnReturn = null!;
+    [Node] Node m_goOwned = null!, m_goWish = null!, m_btnBidding = null!, m_btnRecruit = null!, m_btnReturn = null!;
     [Node] KivSwitch m_switchStatus = null!, m_switchTopBid = null!, m_switchMyStatusBidding = null!, m_switchLead = null!, m_switchExistWinner = null!, m_switchMyStatusFinished = null!;
     [Node] Label m_lbTopBid = null!, m_lbBidCnt = null!, m_lbMyBid = null!, m_lbMyBidFinished = null!, m_lbWinnerName = null!, m_lbWinnerBid = null!;
     [Node] KivLogoChanger m_sprWinnerBadge = null!;
@@ -19,7 +19,7 @@ public sealed class PostingPlayerSlot : Component
     {
         if (m_psPlayer is null || m_psPlayer.player.playerId != lot.player.playerId) m_card.SetInfo(new(lot.player, CardMode.All, 0, false, false));
         (m_psPlayer, this.layer) = (lot, layer);
-        m_goOwned.Active = lot.isOwned;
+        (m_goOwned.Active, m_goWish.Active) = (lot.isOwned, lot.isWish);
         m_switchStatus.SetCase(status switch { PsBoard.BIDDING => PsBoard.BIDDING, PsBoard.CLOSED => null, _ => PsBoard.FINISHED });
         if (status == PsBoard.BIDDING) ShowBids(lot);
         else if (status == PsBoard.CLOSED) SetButton(null, false, "");

@@ -11,6 +11,6 @@ public sealed class PsPlayer(JsonNode? data)
     public readonly int topWinnerBidAp = JsonUtils.GetInt(data, "topWinnerBidAp");
     /// <summary>The own bid is the best so far; of equal bids the first is.</summary>
     public readonly bool isLeading = JsonUtils.IsNotNull(data, "leading") ? JsonUtils.GetBool(data, "leading") : JsonUtils.GetInt(data, "myBidAp") >= JsonUtils.GetInt(data, "topWinnerBidAp");
-    public readonly bool isSuccess = JsonUtils.GetBool(data, "success"), existWinner = JsonUtils.GetBool(data, "existWinner"), isOwned = JsonUtils.GetBool(data, "owned");
+    public readonly bool isSuccess = JsonUtils.GetBool(data, "success"), existWinner = JsonUtils.GetBool(data, "existWinner"), isOwned = JsonUtils.GetBool(data, "owned"), isWish = JsonUtils.GetBool(data, "wish");
     public readonly string winnerTeamName = JsonUtils.GetString(data, "winnerTeamName"), winnerBadgeCode = JsonUtils.GetString(data, "winnerBadgeCode");
 }
