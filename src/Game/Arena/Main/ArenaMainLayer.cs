@@ -47,7 +47,8 @@ public sealed class ArenaMainLayer : CommonLayer
         goInvite.Active = !isJoined;
         if (lbInviteHint.Node.Active = period < ARENA_PERIOD_TYPE.FINISH) lbInvite.Fill(data.listRoundRewards.Count, Arena.maxLife);
         else lbInvite.Id = "Contest_ArenaNone";             // he stayed until it was too late to enter
-        lbInviteHint.Id = data.deckChangeConditions.Exists(c => c.GetCount() != 0) ? "Contest_ArenaInviteHint" : "Contest_ArenaInviteFree";
+        lbInviteHint.Id = ArenaManager.Instance.MyRoster?.HasEmptyPlace == false ? "Contest_ArenaInviteReady"
+            : data.deckChangeConditions.Exists(c => c.GetCount() != 0) ? "Contest_ArenaInviteHint" : "Contest_ArenaInviteFree";
         _goNotice.Active = period != ARENA_PERIOD_TYPE.PREVIEW && ArenaManager.Instance.MyRoster?.HasEmptyPlace != false;
         _lbTitle.Text = Arena.name;
         KivUtils.SetTexture(Arena.imgPath, _texLogo);
