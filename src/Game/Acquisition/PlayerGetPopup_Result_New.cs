@@ -5,11 +5,11 @@ public sealed class PlayerGetPopup_Result_New : PlayerGetPopup_Result_Single
 {
     [Node] Label lbUse = null!;
 
-    /// <summary>The card as it is printed, and as the club has it now.</summary>
-    public static void create(OkHandler okHandler, LockHandler? lockHandler, Player player, TeamPlayer? own, TraitUtils.RecordActiveType recordActiveType, bool isAvailableLock, bool isAccumulate, IEnumerable<TeamPlayer>? others = null) =>
-        Open<PlayerGetPopup_Result_New>("playerGetPopup_result_new", okHandler, lockHandler, isAccumulate).SetInfo(player, own, isAvailableLock, recordActiveType, others);
+    /// <summary>The card as it is printed, and as the club has it now. It may come back to an album that has known it.</summary>
+    public static void create(OkHandler okHandler, LockHandler? lockHandler, Player player, TeamPlayer? own, TraitUtils.RecordActiveType recordActiveType, bool isAvailableLock, bool isAccumulate, IEnumerable<TeamPlayer>? others = null, bool isFirstTime = true) =>
+        Open<PlayerGetPopup_Result_New>("playerGetPopup_result_new", okHandler, lockHandler, isAccumulate).SetInfo(player, own, isAvailableLock, recordActiveType, others, isFirstTime);
 
-    void SetInfo(Player player, TeamPlayer? own, bool isAvailableLock, TraitUtils.RecordActiveType recordActiveType, IEnumerable<TeamPlayer>? others = null)
+    void SetInfo(Player player, TeamPlayer? own, bool isAvailableLock, TraitUtils.RecordActiveType recordActiveType, IEnumerable<TeamPlayer>? others = null, bool isFirstTime = true)
     {
         m_goLock!.Active = isAvailableLock;
         m_toggleLock!.SetState(own is { isLock: true });
@@ -22,7 +22,7 @@ public sealed class PlayerGetPopup_Result_New : PlayerGetPopup_Result_Single
             TeamRoster.CardUse.SECOND_CARD => "Get_SecondCard",
             TeamRoster.CardUse.PERHAPS => "Get_Perhaps",
             TeamRoster.CardUse.FILLS_IN => "Get_FillsIn",
-            _ => player.playerType is PlayerType.FA or PlayerType.ULTIMATE_FA ? "Get_ForBench" : "Get_ForTrade"
+            _ => player.playerType is PlayerType.FA or PlayerType.ULTIMATE_FA ? "Get_ForBench" : isFirstTime ? "Get_ForTrade" : "Get_ForTradeOnly"
         };
     }
 
