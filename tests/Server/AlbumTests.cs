@@ -111,6 +111,7 @@ public sealed class AlbumTests
         Assert.Empty(await Complete());
         Give(host, 8, c => c.Season.Club.Today == "SEA", CardKind.Preview);
         Assert.Equal("SEA", (string?)Assert.Single(await Complete()));
+        Assert.StartsWith("Claim", (string)(await host.Get("/badgeAlbum"))["badges"]!.AsArray().Single(b => (string)b!["badgeCode"]! == "SEA")!["badgeDescr"]!);
         var reward = (await host.Post("/previewScout/album/2026/SEA/reward"))["reward"]!;
         Assert.Equal((20, "SEA"), ((int)reward["cash"]!, (string?)reward["badgeCodes"]![0]));
         Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/previewScout/album/2026/SEA/reward")).Code);

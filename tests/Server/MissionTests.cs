@@ -192,6 +192,7 @@ public class MissionTests
         await using var host = await ServerHost.WithClub();
         var rows = JsonNode.Parse(await File.ReadAllTextAsync(Path.Combine(GameContent.Folder, "tables", "achievements.json")))!.AsArray();
         Did(host, [.. rows.Select(r => ((string)r!["action"]!, 1500))]);
+        Assert.All((await host.Get("/badgeAlbum"))["badges"]!.AsArray().Where(b => (string)b!["badgeCategory"]! == "ACHV"), b => Assert.EndsWith("Missions.", (string)b!["badgeDescr"]!));
         foreach (var row in rows)
         {
             for (int lv = 1; lv <= row!["levels"]!.AsArray().Count; lv++) await PaidOnce(host, "/achievements/reward", ("achvId", $"{row["achvId"]}"), ("lv", $"{lv}"));

@@ -46,6 +46,9 @@ static class LiveAlbums
         completedTeamCodes = Complete(club, year), playerAlbumReward = Albums.RewardPages(club).Any(),
     };
 
+    /// <summary>Whether a club's badge can be taken now.</summary>
+    internal static bool IsBadgeWaiting(Club club, string teamCode) => CanTake(club, World.LastYear, teamCode);
+
     static IEnumerable<string> Complete(Club club, int year) => club.World.Clubs.Values.Where(c => c.Code == c.Today && CanTake(club, year, c.Code)).Select(c => c.Code);
 
     /// <summary>Whether any album has something to take.</summary>

@@ -43,7 +43,7 @@ static class Badges
         bool owned = Owned(club).Contains(code);
         string ownDate = owned ? ServerClock.Date(WonAt(club, code)) : "";
         if (club.World.Clubs.TryGetValue(code, out var crest))
-            return new { badgeCode = code, badgeCategory = "LOGO", badgeName = crest.Name.In(language), badgeDescr = (owned ? crest.City : Albums.Table(club).BadgeText.Fill(Albums.Table(club).Badge.Cards)).In(language), owned, ownDate };
+            return new { badgeCode = code, badgeCategory = "LOGO", badgeName = crest.Name.In(language), badgeDescr = (owned ? crest.City : LiveAlbums.IsBadgeWaiting(club, code) ? Albums.Table(club).BadgeWaits["live"] : Albums.Table(club).BadgeText.Fill(Albums.Table(club).Badge.Cards)).In(language), owned, ownDate };
         // One that the shop sells is called there as here.
         var sold = club.Tables.Offers.Values.FirstOrDefault(o => o.IsBadge && o.itemAttrCode == code);
         return new
@@ -59,13 +59,15 @@ static class Badges
     /// <summary>How this badge is won; none for those that no achievement gives.</summary>
     internal static string? Way(Club club, string code) => WayTo(club, code) is { } way ? Way(club, way, owned: false) : null;
 
-    // With how far the club has come.
+    // With how far the club has come, or where it claims the badge.
     static string Way(Club club, Achievements.Row way, bool owned)
     {
         var language = club.Server.Clubs.Language;
         bool isDue = !owned && way.BadgeCode == Clans.Table(club.Server).ClanMatch.Badge && ClanRewards.IsBadgeDue(club);
         if (isDue || IsOfClubMatches(club, way.BadgeCode)) return Clans.Texts(club.Server).Texts[isDue ? "badgeDue" : "badge"].Fill(Clans.Table(club.Server).ClanMatch.BadgeRank).In(language);
-        int goal = way.Levels[way.WithBadge - 1].Goal;
-        return Achievements.TextOf(club, way, goal).In(language) + (owned ? "" : $" {Math.Min(club.Seen(way.Action), goal):#,0}/{goal:#,0}");
+        int goal = way.Levels[way.WithBadge - 1].Goal, done = club.Seen(way.Action);
+        // The last words stay together on a line.
+        string state = done < goal ? $"{done:#,0}/{goal:#,0}" : Albums.Table(club).BadgeWaits["achievement"].In(language).Replace(' ', '\u00A0');
+        return Achievements.TextOf(club, way, goal).In(language) + (owned ? "" : " " + state);
     }
 }
