@@ -126,7 +126,9 @@ public class GrowthTests
             return franchise.Id;
         });
         await host.Post($"/roster/{card}/skillSlots/4", ("useTicket", "false"));
-        foreach (int no in new[] { 2, 4 }) await host.Post($"/roster/{card}/skills/{no}", ("ticketNo", "0"));
+        await host.Post($"/roster/{card}/skills/2", ("ticketNo", "0"));
+        host.Server.With(host.Club, club => club.Lineup.Find(card)!.Lv = 8);
+        await host.Post($"/roster/{card}/skills/4", ("ticketNo", "0"));                             // a bought place stays open without the level
         Assert.Empty((await host.Get($"/roster/{card}/skills/2"))["odds"]!.AsArray());              // so the client doesn't offer a change
         int cash = host.Server.Look(host.Club, club => club.Count(Good.Cash));
         Assert.Equal("INVALID_SKILL", (await host.Refused($"/roster/{card}/skills/2", ("ticketNo", "0"))).Code);

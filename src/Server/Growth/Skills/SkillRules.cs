@@ -36,7 +36,7 @@ sealed class SkillRules
         1 => own.Lv >= (card.Kind == CardKind.Preview ? 1 : 10),
         2 => !HasOnlyOne(card) && own.Lv >= SecondOpens(card),
         3 => HasBench(card, own),
-        4 => HasBench(card, own) && own.SkillSlot,
+        4 => own.SkillSlot,                     // bought for good, also when he begins anew as a greater card
         _ => false,
     };
 
