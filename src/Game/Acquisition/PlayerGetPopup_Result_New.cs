@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A card that the club didn't have.</summary>
 public sealed class PlayerGetPopup_Result_New : PlayerGetPopup_Result_Single
 {
-    [Node] Label lbUse = null!;
+    [Node] Label lbTitle = null!, lbUse = null!;
 
     /// <summary>The card as it is printed, and as the club has it now. It may come back to an album that has known it.</summary>
     public static void create(OkHandler okHandler, LockHandler? lockHandler, Player player, TeamPlayer? own, TraitUtils.RecordActiveType recordActiveType, bool isAvailableLock, bool isAccumulate, IEnumerable<TeamPlayer>? others = null, bool isFirstTime = true) =>
@@ -15,6 +15,7 @@ public sealed class PlayerGetPopup_Result_New : PlayerGetPopup_Result_Single
         m_toggleLock!.SetState(own is { isLock: true });
         ShowCard(player, isEffectVisible: true, own);
         ShowExtras(player, player, recordActiveType, isNew: true);
+        if (own is not null && own == player) lbTitle.Id = "Get_Signed";          // no new card, but one won over in talks
         // The first players come before there is a team.
         lbUse.Id = own is null || GameContext.Instance.GetRoster() is not { } roster ? "Get_ForTeam" : roster.GetUseOf(own, others) switch
         {
