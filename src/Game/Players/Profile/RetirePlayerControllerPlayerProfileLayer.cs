@@ -13,9 +13,16 @@ public sealed class RetirePlayerControllerPlayerProfileLayer : Component
         this.layer = layer;
         isRetired = IsRetiredPlayer(layer.CurrentPlayer);
         m_switchPlayerState.SetCase(isRetired ? "RETIRE" : "RELEASE");
-        m_btnRelease.SetEnable(isReleasable, "Profile_Stays");
-        m_btnRetire.SetEnable(isReleasable, "Profile_Stays");
+        var why = WhyHeStays(layer.CurrentPlayer);
+        m_btnRelease.SetEnable(isReleasable, why);
+        m_btnRetire.SetEnable(isReleasable, why);
     }
+
+    static string WhyHeStays(TeamPlayer player) =>
+        GameContext.Instance.GetRoster().IsFirstPlayer(player.playerId) ? "PlayerAdvanceSelectLayer_011"
+        : player.isInstructing ? "PlayerAdvanceSelectLayer_012"
+        : GameContext.Instance.FaPlayerId == player.playerId ? "PlayerAdvanceSelectLayer_018"
+        : player.isLock ? "PlayerAdvanceSelectLayer_013" : "Profile_Stays";
 
     public static bool IsRetiredPlayer(Player player) => MetaInfoManager.Instance.GetMetaInfoRetiredFranchisePlayer()?.info.Exists(r => r.playerId == $"{player.playerId}") == true;
 
