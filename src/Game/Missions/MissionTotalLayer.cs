@@ -89,7 +89,7 @@ public sealed class MissionTotalLayer : MissionCommonController
             return;
         }
         var (all, steps) = (missionInfo.clearMission, missionInfo.clearRewards);
-        int step = Math.Max(0, steps.FindIndex(s => s.goalCnt == all.goalCnt));
+        int step = Step;
         weeklyFinal.Node.Active = all.goalCnt > 0;
         weeklyFinal.SetInfo(all.clearCnt, all.goalCnt, all.CanReceive, all.received, () => Take(done => KivNetAPI.GetRewardWeeklyClearMission(this, done)));
         weeklyFinal.SetStep(step + 1);
@@ -164,5 +164,8 @@ public sealed class MissionTotalLayer : MissionCommonController
     /// <summary>The banner may have had one of these.</summary>
     internal override void OnRewarded() => Refill();
 
-    void OnClickRewardItemPopup() => MissionRewardPopup.create(missionInfo.clearRewards, false);
+    // The step that is next, or the last one.
+    int Step => Math.Max(0, missionInfo.clearRewards.FindIndex(s => s.goalCnt == missionInfo.clearMission.goalCnt));
+
+    void OnClickRewardItemPopup() => MissionRewardPopup.create(missionInfo.clearRewards, missionInfo.clearMission.received ? missionInfo.clearRewards.Count : Step, false);
 }
