@@ -114,10 +114,16 @@ public class LadderTests
     public async Task Who_asks_the_moment_it_ends_hears_so()
     {
         await using var host = await Joined();
+        async Task<(string, bool)> Season()
+        {
+            var info = (await host.Get("/ladders/@current"))["ladderInfo"]!;
+            return ((string)info["mode"]!, (bool)info["protected"]!);
+        }
         host.Clock.Advance(TimeSpan.FromMilliseconds(ServerClock.WeekEnd(host.Clock.Now) - host.Clock.Now - 200));
-        Assert.Equal("READY", (string)(await host.Get("/ladders/@current"))["ladderInfo"]!["mode"]!);
+        host.Server.With(host.Club, club => club.Part<LadderSeason>().Joined = club.Now);
+        Assert.Equal(("READY", true), await Season());
         host.Clock.Advance(TimeSpan.FromMilliseconds(300));
-        Assert.Equal("REWARD", (string)(await host.Get("/ladders/@current"))["ladderInfo"]!["mode"]!);
+        Assert.Equal(("REWARD", false), await Season());                // there is nothing left to be safe from
     }
 
     [Fact]

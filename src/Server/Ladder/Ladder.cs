@@ -209,7 +209,7 @@ static class Ladder
         {
             // Nothing tells of a game that is still to be shown.
             rank = season.Result?.Rank ?? RankOf(club, group), point = season.Result is null ? PointOf(club, own) : own.Point,
-            protect = season.Result is null && LadderPlay.IsProtected(club, season, club.Now),
+            protect = LadderPlay.IsProtected(club, season, club.Now),
             existReward = hasReward, gameWaits = hasGame, existNoti = season.Unseen > 0 && !hasReward && !hasGame,           // the news of an attack are worth less
         };
     }

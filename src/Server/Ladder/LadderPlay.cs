@@ -185,7 +185,7 @@ static class LadderPlay
     }
 
     /// <summary>Beginners of a season lose nothing to attacks.</summary>
-    public static bool IsProtected(Club club, LadderSeason season, long time) => time < season.Joined + Table(club).Defence.ProtectedHours * hour;
+    public static bool IsProtected(Club club, LadderSeason season, long time) => season.Result is null && time < season.Joined + Table(club).Defence.ProtectedHours * hour;
 
     /// <summary>Points that can't be lost any more.</summary>
     public static int Floor(LadderTable table, LadderSeason season) => season.Best >= table.ProtectPoint ? table.ProtectPoint : 0;
