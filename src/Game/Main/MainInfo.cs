@@ -25,6 +25,8 @@ public sealed class MainInfo
     public bool isOpenNoobEvent => GameContext.Instance.IsNoobUserEventEnable();
     public bool isPostSeason => IsPostSeason();             // it may end while a screen stays open
     public bool IsPostSeason() => livePostSeason?.IsPostSeason() ?? false;
+    /// <summary>The team pick is made, or the player pick alone when it is too late for the other.</summary>
+    public bool IsPicked => wtpStatus is { status: "PICKED" } || wtpStatus is { IsAvailable: false } && prpStatus is { status: "PICKED" };
 
     public void SetData(JsonNode? data)
     {

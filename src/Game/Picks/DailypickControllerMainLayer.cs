@@ -23,7 +23,7 @@ public sealed class DailypickControllerMainLayer : Component
             { IsResult: true } => 1,
             not null when Info!.prpStatus is { IsResult: true } => 1,
             { IsAvailable: true } => 0,
-            { status: "PICKED" } => Info!.prpStatus is { IsAvailable: true } ? 4 : 2,
+            not null when Info!.IsPicked => Info.prpStatus is { IsAvailable: true } ? 4 : 2,
             not null when KivUtils.IsTodayEvent(status.endDate) => 3,           // closed until the day is over
             _ => -1
         };
