@@ -6,7 +6,7 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
     const int MonsterAdvanceRequireLevel = 25, MonsterListedAbove = 20;
 
     [Node] PlayerAdvanceToken m_Ultimate = null!;
-    [Node] Node m_normalTokenSlots = null!, m_ultimateTokenSlot = null!, m_sprite_GoalCardBG = null!, m_bottomTipTable = null!, m_emptyLabelObject = null!, m_goNobody = null!;
+    [Node] Node m_normalTokenSlots = null!, m_ultimateTokenSlot = null!, m_sprite_GoalCardBG = null!, m_bottomTipTable = null!, m_emptyLabelObject = null!, m_goNobody = null!, goInArena = null!;
     [Node] KivSwitch m_switch_leftDetailAreas = null!, m_switch_PlayerSelectOrChange = null!, m_switch_ListOrSelected = null!, m_switch_PlayerSlot = null!, m_switch_advanceType = null!;
     [Node] KivButton m_button_PlayerChange = null!, m_button_playerSelect = null!, m_button_playerAdvance = null!;
     [Node] KivLabelChangerParser m_labelChangerParser_failReasonTitle = null!, m_labelChangerParser_Tip = null!;
@@ -40,7 +40,9 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
         KivNetAPI.GetRoster(this, data =>
         {
             GameContext.Instance.SetRoster(new(data), true);
-            var candidates = GameContext.Instance.GetRoster().players.Where(IsCandidate).ToList();
+            var all = GameContext.Instance.GetRoster().players.Where(IsCandidate).ToList();
+            var candidates = all.FindAll(p => !ArenaManager.Instance.IsProtectedPlayer(p));
+            goInArena.Active = candidates.Count < all.Count;
             foreach (var player in candidates) Check(player);
             m_switch_ListOrSelected.SetCase("select");
             m_switch_PlayerSelectOrChange.SetCase("select");
@@ -63,8 +65,7 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
             PlayerType.FA => tables.GetMetaInfoAvailableAdvancePlayerFA(),
             _ => null,
         };
-        return table is not null && table.PlayerList.Contains(player.playerId) && !ArenaManager.Instance.IsProtectedPlayer(player)
-            && !GameContext.Instance.GetRoster().AlreadyHasUpperPlayer(player);
+        return table is not null && table.PlayerList.Contains(player.playerId) && !GameContext.Instance.GetRoster().AlreadyHasUpperPlayer(player);
     }
 
     protected override void Keep(JsonNode data) => playerAdvanceData = new(data);
