@@ -214,6 +214,7 @@ public class LeagueServerTests
     public async Task The_club_s_page_counts_seasons_and_titles_in_the_highest_league()
     {
         await using var host = await ServerHost.WithClub();
+        async Task<JsonNode> Page() => (await host.Get("/teams/@me"))["teamInfo"]!;
         async Task<string> After(int grade, int rank)
         {
             host.Server.With(host.Club, club =>
@@ -224,8 +225,10 @@ public class LeagueServerTests
                 season.Past.AddRange(Enumerable.Repeat(new PastSeason(), 300));
                 return season;
             });
+            var before = await Page();
             await host.Post("/leagues/@current/reward");
-            var info = (await host.Get("/teams/@me"))["teamInfo"]!;
+            var info = await Page();
+            if (rank == 1) Assert.Equal((int)info["contChampWinCnt"]!, (int)before["contChampWinCnt"]!);            // a title counts before its reward is taken
             return $"{info["contChampCnt"]}/{info["maxContChampCnt"]} {info["contChampWinCnt"]}/{info["maxContChampWinCnt"]}";
         }
         int highest = LeagueGrades.Highest;

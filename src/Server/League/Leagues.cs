@@ -160,11 +160,22 @@ static class Leagues
         if (club.Profile.Grade != grade) LeagueStory.Say(club, club.Profile.Grade > grade ? "gradeUp" : "gradeDown", ("grade", LeagueGrades.Name(club.Profile.Grade)));
         if (club.Profile.Grade > grade) club.Did("LEAGUE_GRADE");
         club.Profile.HighGrade = Math.Max(club.Profile.HighGrade, club.Profile.Grade);
-        club.Part<TopRuns>().Follow(season.Grade == LeagueGrades.Highest && season.Champion == club.Id, club.Profile.Grade == LeagueGrades.Highest);
+        club.Part<TopRuns>().Follow(HasWonTop(club, season), club.Profile.Grade == LeagueGrades.Highest);
         (season.Renewals, season.GivenUp) = (0, 0);
         LeaguePlay.Draw(club, season);
         Lessons.Did(club, Lessons.Reward);
         return club.Took(reward, tellsDeeds: true);
+    }
+
+    static bool HasWonTop(Club club, LeagueSeason season) => season.Grade == LeagueGrades.Highest && season.Champion == club.Id;
+
+    /// <summary>For the club's page: a title counts there as soon as it is won, also while its reward waits.</summary>
+    public static TopRuns RunsOf(Club club)
+    {
+        var (season, runs) = (club.Part<LeagueSeason>(), club.Part<TopRuns>());
+        if (season.Status is not ("CHAMPION" or "RESULT") || !HasWonTop(club, season)) return runs;
+        int titles = runs.Titles + 1;
+        return new() { Stays = runs.Stays, MostStays = runs.MostStays, Titles = titles, MostTitles = Math.Max(runs.MostTitles, titles) };
     }
 
     static int GiveUpPrice(Club club, LeagueSeason season) => season.GivenUp > 0 ? Table(club).GiveUpAp : 0;
