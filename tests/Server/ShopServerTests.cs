@@ -187,6 +187,7 @@ public class ShopServerTests
         host.Clock.Advance(TimeSpan.FromDays(40));
         await host.Get("/main");
         Assert.Equal((28, "true"), (Payments(), await Buyable()));
+        Assert.Equal("Day 28 of 28", Work(host, club => club.Part<Post>().Gifts.Last(g => g.Title.English == "Season ticket").Content.English));
         Directory.Delete(folder, true);
     }
 

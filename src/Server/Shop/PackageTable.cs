@@ -4,6 +4,8 @@ namespace Server;
 sealed class PackageTable
 {
     public RationRule Ration = new();
+    /// <summary>What the letter with a daily payment says.</summary>
+    public LocalText Day;
     /// <summary>Cash on top of the first purchase ever, TEAM_FIRST, and of the first in a month, FIRST.</summary>
     public Dictionary<string, int> FirstBonus = [];
     public Product[] Packages = [];

@@ -77,7 +77,8 @@ static class Packages
     {
         if (product.Daily.Length == 0) return;
         int due = Math.Min(product.Days, ServerClock.Day(club.Now) - ServerClock.Day(own.Since) + 1);
-        for (; own.Days < due; own.Days++) PostBox.Send(club, new Gift { Title = product.Name, Content = product.Descr, Goods = [.. product.Daily] });
+        var text = Table(club).Day.Fill("days", LocalText.Same(product.Days));
+        for (; own.Days < due; own.Days++) PostBox.Send(club, new Gift { Title = product.Name, Content = text.Fill(own.Days + 1), Goods = [.. product.Daily] });
     }
 
     [Post("/products/@special/{productAttrCode}/reward")]
