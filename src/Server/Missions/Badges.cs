@@ -66,8 +66,7 @@ static class Badges
         bool isDue = !owned && way.BadgeCode == Clans.Table(club.Server).ClanMatch.Badge && ClanRewards.IsBadgeDue(club);
         if (isDue || IsOfClubMatches(club, way.BadgeCode)) return Clans.Texts(club.Server).Texts[isDue ? "badgeDue" : "badge"].Fill(Clans.Table(club.Server).ClanMatch.BadgeRank).In(language);
         int goal = way.Levels[way.WithBadge - 1].Goal, done = club.Seen(way.Action);
-        // The last words stay together on a line.
-        string state = done < goal ? $"{done:#,0}/{goal:#,0}" : Albums.Table(club).BadgeWaits["achievement"].In(language).Replace(' ', '\u00A0');
-        return Achievements.TextOf(club, way, goal).In(language) + (owned ? "" : " " + state);
+        string state = owned ? "" : done < goal ? $" {done:#,0}/{goal:#,0}" : "\n" + Albums.Table(club).BadgeWaits["achievement"].In(language);
+        return Achievements.TextOf(club, way, goal).In(language) + state;
     }
 }
