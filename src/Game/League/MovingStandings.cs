@@ -50,10 +50,17 @@ public abstract class MovingStandings : Component
         foreach (var (index, team) in teams.OrderBy(t => t.rank).Index()) team.prevRank = index + 1;
     }
 
+    // Nothing covers it; the coach stays before the table.
+    static bool IsSeen() => TutorialManager.IsRunning || !Popup.Instance.IsPopupActivating();
+
     async Task animationStart()
     {
-        await Seconds(SecondsBefore);
-        await Until(() => TutorialManager.IsRunning || !Popup.Instance.IsPopupActivating());       // where the player sees it; the coach stays before the table
+        do
+        {
+            await Until(IsSeen);
+            await Seconds(SecondsBefore);
+        }
+        while (!IsSeen());
         animateSlots();
     }
 
