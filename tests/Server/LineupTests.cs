@@ -226,6 +226,24 @@ public class LineupTests
         }
     }
 
+    [Fact]
+    public async Task A_proposed_deck_of_two_clubs_can_be_chosen()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club =>
+        {
+            club.Lineup.Limit = 200;
+            foreach (var team in new[] { "NYM", "SEA" })
+                foreach (var card in club.World.Cards(CardKind.Special).Where(c => c.Season.Club.Code == team && club.Lineup.Find(c.Id) is null).OrderByDescending(c => c.Overall).Take(22).ToList()) club.Receive(card);
+            foreach (var stranger in club.World.Cards(CardKind.Monster).Where(c => c.Season.Club.Code == "BOS").OrderByDescending(c => c.Overall).Take(10).ToList()) club.Receive(stranger);
+            return 0;
+        });
+        var proposal = await host.Get("/roster/@auto");
+        Assert.Equal("NYM+SEA", (string)proposal["deckTeamCode"]!);
+        await host.Post("/roster/@all", Form(proposal));
+        await host.Post("/roster/@deck", ("deckYear", $"{proposal["deckYear"]}"), ("deckTeamCode", $"{proposal["deckTeamCode"]}"), ("deckGrade", $"{proposal["deckGrade"]}"));
+    }
+
     // A newcomer with all his men of one club, some strangers and some stars: the deck decides who is better.
     [Fact]
     public async Task No_swap_by_hand_beats_the_proposal()

@@ -27,8 +27,10 @@ static class LineupSearch
     public static Lineup Propose(Club club)
     {
         var proposal = Improve(club, club.Lineup);
-        // Once a new deck is in use, it bears more monsters.
-        return proposal.DeckGrade == "" || (proposal.DeckYear, proposal.DeckTeam) == (club.Lineup.DeckYear, club.Lineup.DeckTeam) ? proposal : Improve(club, proposal);
+        if (proposal.DeckGrade == "" || (proposal.DeckYear, proposal.DeckTeam) == (club.Lineup.DeckYear, club.Lineup.DeckTeam)) return proposal;
+        // Once a new deck is in use, it bears more monsters; but then it has to be one that can be chosen.
+        var more = Improve(club, proposal);
+        return Deck.Read(more.DeckYear, more.DeckTeam, more.DeckGrade, Deck.FirstOf(more, club.World), int.MaxValue) is { Available: true } ? more : proposal;
     }
 
     static Lineup Improve(Club club, Lineup lineup)
