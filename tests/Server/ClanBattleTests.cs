@@ -269,6 +269,30 @@ public sealed class ClanBattleTests
         Assert.Equal(0, (int)(await host.Get(path))[member]!["nextSpNo"]!);
     }
 
+    [Theory]
+    [InlineData("/cvc/roster", "current")]
+    [InlineData("/cvc/roster", "next")]
+    [InlineData("/clanWar/roster", "teamRoster")]
+    public async Task Who_has_left_the_club_plays_for_the_clan_no_longer(string path, string member)
+    {
+        await using var host = await WithClan();
+        await host.Post(path);
+        var submitted = await Players();
+        int Release(Func<Lineup, int> choose) => host.Server.With(host.Club, club =>
+        {
+            int card = choose(club.Lineup);
+            club.Lineup.Replace(card, club.Lineup.Backups[^1]);
+            club.Release(card);
+            return card;
+        });
+        int benched = Release(lineup => lineup.Backups[0]);
+        Assert.Equal(submitted.Where(id => id != benched), await Players());
+        int first = Release(lineup => lineup.Startings[0].Card);
+        Assert.DoesNotContain(first, await Players());
+
+        async Task<List<int>> Players() => [.. (await host.Get(path))[member]!["players"]!.AsArray().Select(p => (int)p!["playerId"]!)];
+    }
+
     [Fact]
     public async Task A_battle_ends_an_hour_before_midnight_and_the_next_one_has_the_new_line_up()
     {

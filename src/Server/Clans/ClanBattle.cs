@@ -138,7 +138,7 @@ static partial class ClanBattle
         int target = battle?.Own.Concat(battle.Others).FirstOrDefault(f => f.Club == club.Id)?.Next?.Card ?? 0;
         if (club.IsComputer) return new { current = club.RosterOf(Defenders(club.Lineup, target)) };
         var ties = club.Part<ClanTies>();
-        return new { current = battle is null || ties.Current is null ? null : club.RosterOf(Defenders(ties.Current, target)), next = ties.Next is { } next ? club.RosterOf(Defenders(next, Battles.Defenders(club.Server, next).First())) : null };
+        return new { current = battle is null || ties.Current is null ? null : club.RosterOf(Defenders(Battles.Defence(club), target)), next = club.Lineup.HandedIn(ties.Next) is { } next ? club.RosterOf(Defenders(next, Battles.Defenders(club.Server, next).First())) : null };
     }
 
     // ---- today's battle

@@ -113,7 +113,7 @@ static class Clans
     }
 
     /// <summary>Whether today's team, rested, is clearly stronger than the one that was handed in.</summary>
-    public static bool HasGrown(Club club, Lineup? handedIn) => handedIn is not null && club.Lineup.Rested().Overall(club.Server) >= handedIn.Overall(club.Server) * clearlyStronger;
+    public static bool HasGrown(Club club, Lineup? team) => club.Lineup.HandedIn(team) is { } handedIn && club.Lineup.Rested().Overall(club.Server) >= handedIn.Overall(club.Server) * clearlyStronger;
 
     /// <summary>A line of the chat about a member.</summary>
     public static void Note(GameServer server, Clan clan, Club club, string notice, long time)

@@ -66,6 +66,16 @@ public sealed class Lineup
         return team;
     }
 
+    /// <summary>A team that was handed in, without those of its bench who have left the club. Once one of the others has, today's plays in its place.</summary>
+    internal Lineup? HandedIn(Lineup? team)
+    {
+        if (team is null) return null;
+        var now = (team.First.All(id => Find(id) is not null) ? team : this).Rested();
+        now.Backups.RemoveAll(id => Find(id) is null);
+        now.Cards.RemoveAll(c => Find(c.Id) is null);
+        return now;
+    }
+
     /// <summary>A copy of the team as it stands now.</summary>
     public Lineup Standing()
     {

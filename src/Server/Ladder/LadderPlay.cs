@@ -161,7 +161,7 @@ static class LadderPlay
     public static Lineup Defence(Club club)
     {
         var defence = club.Part<LadderDefence>();
-        var team = defence.Team is { } submitted && submitted.First.All(id => club.Lineup.Find(id) is not null) ? submitted : club.Lineup.Rested();
+        var team = club.Lineup.HandedIn(defence.Team) ?? club.Lineup.Rested();
         team.NextStarter = defence.Next;
         return team;
     }
