@@ -83,6 +83,7 @@ public sealed class InputField : Component, ITextInput
         if (label.Text == editor.Text) return;
         if (label.Text != "" && label.Text == Placeholder) label.Text = "";
         editor.Follow(label.Text);
+        ShowFull(false);
         Show();
     }
 

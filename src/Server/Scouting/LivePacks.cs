@@ -34,6 +34,6 @@ static class LivePacks
         else club.Charge(SpecialDays.Less((index == 0 ? row.One : row.Five)[0], SpecialDays.PercentSeen(club, SpecialDays.LivePacks)));
         club.Did(CardPacks.Opened);
         var gets = Enumerable.Range(0, amount).Select(_ => club.Receive(club.Draw(new() { odds = row.Odds }))).ToList();
-        return new { playerGets = gets, account = Scouting.Account(club) };
+        return new { playerGets = gets, account = Scouting.Account(club), packs = Show(club) };
     }
 }

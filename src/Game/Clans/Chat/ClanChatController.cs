@@ -131,9 +131,11 @@ public sealed class ClanChatController : Component
 
     protected override void OnUpdate() => btnSend.Follow(m_lbMsg.Text.Trim() != "");
 
+    void OnChangeMsg() => m_lbMsg.Text = UIInputUtils.ReplaceEmojis(m_lbMsg.Text, "");              // no font has them
+
     void OnClanChatRegister()
     {
-        var text = UIInputUtils.ReplaceEmojis(m_lbMsg.Text, "").Replace("\n", "").Trim();            // no font has them
+        var text = m_lbMsg.Text.Replace("\n", "").Trim();
         if (CurrentClanChatMenuState == ClanChatMenuState.Moving) return;
         m_lbMsg.Text = "";
         if (text != "") KivNetAPI.Watch(TakeBack, () => KivNetAPI.RegisterClanChatList(this, Show, UILobby.Instance.ProcessClanError, text));

@@ -44,9 +44,11 @@ public sealed class TrainingListRightPanel : Component
         m_lbApNormal.Text = KivUtils.ConvertComma(Info.CostOf(player).Ap);
         KivUtils.SetActiveListGo(m_listGoSale, Info.isEvent && isTrained);
         m_lbChangerParserNotiSpecialReset.SetLabel(isFull ? 1 : player.totalInstructStat > 0 ? 0 : 2, $"{player.totalInstructStat}", $"{Info.maxInstructStat - player.totalInstructStat}");
+        bool hasKept = player.instructState == InstructInfo.STATE.SPECIAL_RESET;
+        KivUtils.SetActiveListGo(m_listGoGlowBall, hasKept);
         m_tgBtnSpecialReset.SetState(false);
-        KivUtils.SetActiveListGo(m_listGoGlowBall, player.instructState == InstructInfo.STATE.SPECIAL_RESET);
         m_tgBtnSpecialReset.SetDisabled(!isTrained || isFull);
+        if (hasKept) m_tgBtnSpecialReset.SetState(true);            // as it was paid for, and can't be taken back
     }
 
     internal void Follow(TeamPlayer? player)

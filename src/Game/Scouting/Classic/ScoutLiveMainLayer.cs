@@ -34,6 +34,7 @@ public sealed class ScoutLiveMainLayer : CommonLayer
         ScoutShow.Account(data);
         Popup.Instance.HideAll();
         ScoutShow.FetchRoster();
+        if (data["packs"] is { } packs) SetInfo(packs);            // one that was free isn't now, whether or not the next answer comes
         CommonRecvPackPopup.create(JsonUtils.GetList(data, "playerGets", g => new PlayerGet(g)), pack.imgPath, Refresh, false);
     }, UILobby.Instance.ProcessErrorPreview);
 
