@@ -41,19 +41,22 @@ static class Rivals
         Weigh(server, clan);
     }
 
-    /// <summary>The best clans stay as strong as a player's clan behind them: each day, a club of that strength takes the place of their weakest.</summary>
+    /// <summary>The best clans stay as strong as a player's clan behind them: each day, clubs of that strength take the places of their weakest. Their masters stay, whose crests are theirs.</summary>
     public static void Renew(GameServer server, Clan clan, Luck luck, long time)
     {
-        const int best = 10, choice = 8;
+        const int best = 10, choice = 8, aDay = 3;
         double wanted = Math.Min(Average(server, clan), ComputerClubs.Strongest);
         var taken = Taken(server);
         foreach (var other in Clans.All(server).Where(c => !c.HasPlayers && c.League.Rank <= best && c.League.Rank < clan.League.Rank && c.Strength < wanted).OrderBy(c => c.League.Rank))
         {
-            int weakest = other.Members.Select(m => m.Club).MinBy(c => Cards(server, c)), next = luck.Pick(ComputerClubs.From((int)(wanted * Lineup.Places)).Where(c => !taken.Contains(c)).Take(choice).ToList());
-            if (Cards(server, next) < Cards(server, weakest) + little) continue;
-            Clans.Remove(server, other, weakest, time);
-            Clans.Add(server, other, server.Clubs.Get(next), time);
-            taken.Add(next);
+            foreach (int weakest in other.Members.Where(m => m.Role != ClanMember.Master).Select(m => m.Club).OrderBy(c => Cards(server, c)).Take(aDay).ToList())
+            {
+                int next = luck.Pick(ComputerClubs.From((int)(wanted * Lineup.Places)).Where(c => !taken.Contains(c)).Take(choice).ToList());
+                if (Cards(server, next) < Cards(server, weakest) + little) break;
+                Clans.Remove(server, other, weakest, time);
+                Clans.Add(server, other, server.Clubs.Get(next), time);
+                taken.Add(next);
+            }
             Weigh(server, other);
         }
     }

@@ -79,7 +79,9 @@ public sealed class TrainingLayer : CommonLayer
         WhenFree(() => KivNetAPI.getInstructInfo(this, data =>
         {
             SetInstInfoData(new(data));
+            bool keepsPoints = trainingListLayer.RightPanel.KeepsPoints;
             if (trainingListLayer.Node.Active) SetActiveListLayer(trainingListLayer.Selected); else SetActiveMainLayer();
+            if (keepsPoints) trainingListLayer.RightPanel.KeepPoints();
         }));
     }
 
