@@ -126,13 +126,13 @@ public class PipelineTests : SceneTest
     public void One_failure_ends_a_running_patch_or_automatic_league(bool isPatch)
     {
         var league = AutoLeagueManager.GetOrCreateInstance();
-        league.info.isAutoMode = !isPatch;
+        league.info.autoLeagueState = isPatch ? AutoLeagueInfo.AutoLeagueState.NONE : AutoLeagueInfo.AutoLeagueState.AUTO_PLAYING;
         if (isPatch) ConfigureManager.CurrentPatchState = PATCH_STATE.DOWNLOADING;
         server.Answer = _ => null;
         Send(null, "/x");
         Run(.01f);
         Press<ServerErrorPopup>("onOkBtnClick");
-        Assert.Equal((true, false), (stage.Device.HasQuit, league.info.isAutoMode));
+        Assert.Equal((true, false), (stage.Device.HasQuit, league.IsNowAutoPlaying()));
     }
 
     [Fact]

@@ -89,7 +89,7 @@ public static partial class KivNetAPI
             KivUtils.StopDownloadTasks();
             isQuit = true;
         }
-        if (AutoLeagueManager.Instance.info is { isAutoMode: true } || AutoLeagueManager.Instance.IsNowAutoPlaying())
+        if (AutoLeagueManager.Instance.IsNowAutoPlaying())
         {
             AutoLeagueManager.Instance.AutoLeagueStop(true, false);
             isQuit = true;

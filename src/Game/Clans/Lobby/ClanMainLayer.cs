@@ -111,7 +111,7 @@ public sealed class ClanMainLayer : CommonLayer
         if (ReadRecord() is { } seen && seen.tier != now.tier && now.prevTier != now.tier)
         {
             ClanTier.Show(refClanTierMark, now.prevTier);
-            ClanTierChangePopup.create(now, m_clanLobbyInfo.cvcHeader.weekNo == 1, SaveCurrentRecord);
+            ClanTierChangePopup.create(now, seen, seen.season > 0 && seen.season != m_clanLobbyInfo.cvcHeader.seasonNo, SaveCurrentRecord);
             return;
         }
         SaveCurrentRecord();
@@ -122,6 +122,7 @@ public sealed class ClanMainLayer : CommonLayer
 
     void SaveCurrentRecord()
     {
+        if (record is not null) record["season"] = m_clanLobbyInfo.cvcHeader.seasonNo;
         KivUserDefault.Instance.SetStringForKey(RecordKey, record?.ToJsonString() ?? "");
         ClanTier.Show(refClanTierMark, m_clanLobbyInfo.cvcRecord.tier);
     }
