@@ -49,7 +49,7 @@ static class Battles
     };
 
     /// <summary>The line-up that a club defends with: the one it handed in, or else today's.</summary>
-    public static Lineup Defence(Club club) => club.IsComputer ? club.Lineup : club.Lineup.HandedIn(club.Part<ClanTies>().Current) ?? club.Lineup.Rested();
+    public static Lineup Defence(Club club) => club.IsComputer ? club.Lineup : club.Lineup.OnDefence(club.Part<ClanTies>().Current);
 
     /// <summary>The best starter first, whatever his place in the rotation.</summary>
     public static IEnumerable<int> Defenders(GameServer server, Lineup team) => team.Starters.OrderByDescending(card => team.Overall(server, card));

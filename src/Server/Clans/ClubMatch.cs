@@ -105,7 +105,7 @@ static class ClubMatch
         return new { team = other.TeamFor(club), teamRoster = other.RosterOf(lineup), overall = lineup.Overall(club.Server) };
     }
 
-    static Lineup LineupOf(Club club) => club.IsComputer ? club.Lineup : club.Lineup.HandedIn(Games(club).Registered) ?? club.Lineup.Rested();
+    static Lineup LineupOf(Club club) => club.IsComputer ? club.Lineup : club.Lineup.OnDefence(Games(club).Registered);
 
     // ---- a match
 

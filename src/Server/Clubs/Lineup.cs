@@ -76,6 +76,9 @@ public sealed class Lineup
         return now;
     }
 
+    /// <summary>Who plays for the club when others attack it: the team that was handed in, else today's.</summary>
+    internal Lineup OnDefence(Lineup? team) => HandedIn(team) ?? Rested();
+
     /// <summary>A copy of the team as it stands now.</summary>
     public Lineup Standing()
     {

@@ -161,7 +161,7 @@ static class LadderPlay
     public static Lineup Defence(Club club)
     {
         var defence = club.Part<LadderDefence>();
-        var team = club.Lineup.HandedIn(defence.Team) ?? club.Lineup.Rested();
+        var team = club.Lineup.OnDefence(defence.Team);
         team.NextStarter = defence.Next;
         return team;
     }
