@@ -50,13 +50,19 @@ public class OverlayTests : SceneTest
     }
 
     [Fact]
-    public void A_tooltip_shows_under_the_mouse_and_goes_with_the_screen_of_what_is_held()
+    public void A_tooltip_shows_under_the_mouse_and_goes_when_what_it_belongs_to_moves_or_goes()
     {
         var item = Make("<sprite size='50' touch='true'/>");
         var toggle = item.Add<TooltipToggle>();
         toggle.SetInfo(new("BAT", "Bat", "It hits", 1), item);
         bool IsShown() => stage.Root.All<ItemTooltip>().Any(t => t.Node.ActiveInTree);
         stage.Touch.Move(stage.Width / 2, Stage.Height / 2);
+        Run(.1f);
+        Assert.True(IsShown());
+        item.LocalPosition = new(0, 20, 0);
+        Run(1 / 60f);
+        Assert.False(IsShown());
+        Run(.1f);
         Assert.True(IsShown());
         stage.Touch.Move(5, 5);
         Assert.False(IsShown());

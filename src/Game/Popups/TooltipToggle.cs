@@ -3,10 +3,12 @@ namespace Game;
 /// <summary>Shows a tooltip while its node is held, or while the mouse stands over it.</summary>
 public sealed class TooltipToggle : Component
 {
+    const float Loose = 8, Resting = 1;         // units it may move while it is shown, and in a frame before it is
     EventTrigger? _eventTrigger;
     TooltipData _tooltipData = null!;
     Node _parent = null!;
     bool isShown, isUnderMouse;
+    Vector3 place, shownAt;
 
     /// <summary>Lets the picture of an item tell what it is, if it can be touched.</summary>
     public static void Name(Node picture, string itemAttrCode, int amount)
@@ -48,7 +50,20 @@ public sealed class TooltipToggle : Component
     void OnHover(bool isOver)
     {
         isUnderMouse = isOver;
-        if (isOver) Show(); else HideTooltip();
+        if (!isOver) HideTooltip();
+    }
+
+    // It would stay behind when its list moves, and comes again once that rests under the mouse.
+    protected override void OnLateUpdate()
+    {
+        if (!isShown && !isUnderMouse) return;
+        var before = place;
+        place = _parent.Position;
+        if (isShown)
+        {
+            if (Vector3.Distance(place, shownAt) > Loose) Hide();
+        }
+        else if (Vector3.Distance(place, before) < Resting && !Stage.Current.Touch.IsHeld) Show();
     }
 
     public void ShowTooltip()
@@ -60,13 +75,17 @@ public sealed class TooltipToggle : Component
     void Show()
     {
         if (_eventTrigger == null) return;
-        isShown = true;
+        (isShown, shownAt) = (true, _parent.Position);
         TooltipManager.Instance.ShowTooltip(_parent, _tooltipData);
     }
 
     public void HideTooltip()
     {
-        if (isUnderMouse) return;
+        if (!isUnderMouse) Hide();
+    }
+
+    void Hide()
+    {
         isShown = false;
         TooltipManager.Instance.HideTooltip();
     }
