@@ -76,6 +76,17 @@ public class ChoiceTests : SceneTest
     }
 
     [Fact]
+    public void A_press_on_the_lit_side_of_a_switch_leaves_it()
+    {
+        var sides = Make("<stack is='KivToggleButton' HasSides='true' touch='true' size='100 30'><stack name='normal'/><stack name='select'/><stack name='left' size='10' x='-25'/><stack name='right' size='10' x='25'/></stack>");
+        foreach (var (side, isRight) in new[] { ("left", false), ("right", true), ("right", true), ("left", false) })
+        {
+            Tap(sides.Find(side)!);
+            Assert.Equal(isRight, sides.Get<KivToggleButton>()!.IsSelected);
+        }
+    }
+
+    [Fact]
     public void A_press_by_code_leaves_the_sounds_as_they_were()
     {
         var radio = Make($"<row is='KivRadio'>{Toggle("a")}{Toggle("b")}</row>").Get<KivRadio>()!;
