@@ -120,10 +120,16 @@ public class LadderTests
             return ((string)info["mode"]!, (bool)info["protected"]!);
         }
         host.Clock.Advance(TimeSpan.FromMilliseconds(ServerClock.WeekEnd(host.Clock.Now) - host.Clock.Now - 200));
-        host.Server.With(host.Club, club => club.Part<LadderSeason>().Joined = club.Now);
+        host.Server.With(host.Club, club =>
+        {
+            club.Part<LadderSeason>().Joined = club.Now;
+            return club.Part<LadderSeason>().Days.Remove(ServerClock.Day(club.Now));
+        });
         Assert.Equal(("READY", true), await Season());
         host.Clock.Advance(TimeSpan.FromMilliseconds(300));
         Assert.Equal(("REWARD", false), await Season());                // there is nothing left to be safe from
+        var ended = (await host.Get("/ladders/@current"))["ladderInfo"]!;
+        Assert.Equal((string)ended["endDateStr"]!, (string)ended["logs"]![6]!["first"]!);       // also without a game on the last day
     }
 
     [Fact]

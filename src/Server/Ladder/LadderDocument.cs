@@ -41,7 +41,7 @@ static class LadderDocument
         info["rankTeams"] = (season.Result?.Top ?? group.Ranked.Take(top)).Select((c, i) => Team(club, c, i + 1, 0));
         info["atkGames"] = season.Attacks.Select(g => Game(club, g));
         info["defGames"] = season.Defences.Select(g => Game(club, g));
-        int today = season.Result is null ? ServerClock.Day(club.Now) : season.Days.Keys.Max(), known = -1;
+        int today = season.Result is null ? ServerClock.Day(club.Now) : ServerClock.Day(ServerClock.WeekStart(season.Week + 1)) - 1, known = -1;
         info["logs"] = Enumerable.Range(today - days + 1, days).Select(day =>
         {
             // Nothing happened on a day without an entry.
