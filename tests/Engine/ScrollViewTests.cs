@@ -163,6 +163,13 @@ public class ScrollViewTests : SceneTest
         stage.Touch.Up();
         Run(2);
         Assert.Equal(0, strip.GetBelow<ScrollView>()!.Node.LocalPosition.X);
+        // The wheel leads on by a page, whichever way was dragged before, and not past the last.
+        foreach (var (steps, place) in ((float, int)[])[(-1, -200), (1, 0), (-.5f, 0), (-.5f, -200), (-1, -400), (-6, -400)])
+        {
+            stage.Touch.Scroll(X, Y, steps);
+            Run(2);
+            Assert.Equal(place, strip.GetBelow<ScrollView>()!.Node.LocalPosition.X);
+        }
     }
 
     [Fact]

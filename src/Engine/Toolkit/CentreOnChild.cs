@@ -5,6 +5,7 @@ public sealed class CentreOnChild : Component
 {
     const float MomentumStrength = 9;
     ScrollView? view;
+    float turned;                               // by the wheel since the last page; a touch pad gives less than a step at a time
 
     /// <summary>How hard a child is drawn to the middle.</summary>
     public float Strength { get; set; } = 8;
@@ -20,20 +21,37 @@ public sealed class CentreOnChild : Component
     protected override void OnEnable()
     {
         view = Node.GetAbove<ScrollView>();
-        if (view != null) view.onDragFinished += Recentre;
+        if (view == null) return;
+        view.onDragFinished += Recentre;
+        view.WheelTaker = Turn;
     }
 
     protected override void OnStart() => Recentre();
 
     protected override void OnDisable()
     {
-        if (view != null) view.onDragFinished -= Recentre;
+        if (view == null) return;
+        view.onDragFinished -= Recentre;
+        view.WheelTaker = null;
     }
+
+    // A step of the wheel leads to the next child, which it would hardly reach otherwise.
+    void Turn(float steps)
+    {
+        turned = turned * steps < 0 ? steps : turned + steps;
+        if (Centred == null || Math.Abs(turned) < 1) return;
+        int way = -Math.Sign(turned);
+        turned = 0;
+        var children = Shown;
+        CentreOn(children[Math.Clamp(children.IndexOf(Centred) + way, 0, children.Count - 1)]);
+    }
+
+    List<Node> Shown => [.. Node.Children.Where(c => c.Active)];
 
     /// <summary>Takes the child to which the present motion leads.</summary>
     public void Recentre()
     {
-        var children = Node.Children.Where(c => c.Active).ToList();
+        var children = Shown;
         if (view == null || children.Count == 0) return;
         var momentum = view.currentMomentum;
         var middle = Middle - Spring.Dampen(ref momentum, MomentumStrength, float.MaxValue);

@@ -27,6 +27,8 @@ public partial class ScrollView : Component
     /// <summary>What a reset shows: 0 is the left or upper end, 1 the other.</summary>
     public Vector2 relativePositionOnReset;
     public OnDragFinished? onDragFinished;
+    /// <summary>Takes the wheel's steps in place of the view, as pages do.</summary>
+    internal Action<float>? WheelTaker;
 
     /// <summary>The same as the point of the content that a reset shows.</summary>
     public Pivot contentPivot { set => relativePositionOnReset = value.Share(); }
@@ -130,6 +132,11 @@ public partial class ScrollView : Component
     public void Scroll(float delta)
     {
         if (!IsOn || scrollWheelFactor == 0) return;
+        if (WheelTaker is not null)
+        {
+            WheelTaker(delta);
+            return;
+        }
         DisableSpring();
         mShouldMove = shouldMove;
         if (mScroll < 0 != delta < 0) mScroll = 0;
