@@ -21,7 +21,7 @@ public sealed partial class KivUtils
     public static string InjuryQuestion(JsonNode? refusal)
     {
         var question = Texts.Of(LOCALIZINGID.Pop_League_Common_001);
-        return JsonUtils.GetNode(refusal, "names") is JsonArray names ? $"{string.Join(", ", names)}\n{question}" : question;
+        return JsonUtils.GetNode(refusal, "names") is JsonArray names ? $"{Texts.List(names.Select(n => $"{n}"))}\n{question}" : question;
     }
 
     static string ErrorText(string code) => Texts.Find("E_" + code) ?? "Error : " + code;

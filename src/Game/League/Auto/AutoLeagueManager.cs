@@ -239,5 +239,5 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
     }
 
     string SpentText => spent.Count == 0 ? "" : Texts.Of("Auto_Spent",
-        string.Join(", ", spent.OrderByDescending(s => s.Key == Cash).Select(s => s.Key == Cash ? Texts.Of("Auto_SpentCash", $"{s.Value}") : $"{new AutoRewardItem(s.Key, "").itemName} ×{s.Value}")));
+        Texts.List(spent.OrderByDescending(s => s.Key == Cash).Select(s => s.Key == Cash ? Texts.Of("Auto_SpentCash", $"{s.Value}") : $"{new AutoRewardItem(s.Key, "").itemName} ×{s.Value}")));
 }

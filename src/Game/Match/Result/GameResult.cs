@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The outcome, and the players who made it.</summary>
 public sealed class GameResult : Component
 {
-    const string TEAM_COLOR_MY = "[FFEB85]", TEAM_COLOR = "[FFFFFF]", Separator = ", ";
+    const string TEAM_COLOR_MY = "[FFEB85]", TEAM_COLOR = "[FFFFFF]";
 
     [Node] KivLogoChanger m_logoChangerAwayTeamLogoResult = null!, m_logoChangerAwayTeamLogoResultShadow = null!,
         m_logoChangerHomeTeamLogoResult = null!, m_logoChangerHomeTeamLogoResultShadow = null!;
@@ -94,7 +94,7 @@ public sealed class GameResult : Component
                 holds.Add(Prefix(isHome) + name);
             }
         }
-        if (holds.Count > 0) m_labelChangerPitH.AddLabel(string.Join(Separator, holds));
+        if (holds.Count > 0) m_labelChangerPitH.AddLabel(Texts.List(holds));
     }
 
     void MakeHomeruns() => MakeDeeds(m_pGameResult.homeruns, m_switchInningHomerun, (run, name) =>
@@ -116,6 +116,6 @@ public sealed class GameResult : Component
             var format = caption.GetLabelFormat(deed.dir + (m_pGameResult.showSeasonRecord ? 0 : 2));
             texts.Add(Prefix(isHome) + KivUtils.StringFormatChanger(format, values(deed, NameOf(player))));
         }
-        if (caption != null) caption.SetLabel(string.Join(Separator, texts));
+        if (caption != null) caption.SetLabel(Texts.List(texts));
     }
 }

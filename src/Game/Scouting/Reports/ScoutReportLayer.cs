@@ -214,7 +214,7 @@ public abstract class ScoutReportLayer : CommonLayer
     {
         if (possible.Count == 0 || possible.Count == wanted.Count) Sign(wanted[0], true);
         else CommonYesNoPopup.create(Texts.Of("Report_SignSome", possible.Count, wanted.Count, KivUtils.ConvertComma(possible.Sum(p => p.contractAp)))
-            + "\n" + string.Join(", ", possible.Select(p => PlayerUtils.getLastName(p.player.name))), () =>
+            + "\n" + Texts.List(possible.Select(p => PlayerUtils.getLastName(p.player.name))), () =>
         {
             isAgreed = true;
             Sign(possible[0], true);
