@@ -60,11 +60,13 @@ end
 
 -- A value may be a function, which is called only when the line needs it.
 local function fill(line, values)
-    return (line:gsub("{(%a+)}", function(name)
+    line = line:gsub("{(%a+)}", function(name)
         local value = values[name]
         if type(value) == "function" then value = value() end
         return value ~= nil and tostring(value) or nil
-    end))
+    end)
+    -- A name begins with its card's year: '17. After a Chinese character or a kana, which no space follows, the mark needs one.
+    return (line:gsub("([\228-\233]..)'(%d)", "%1 '%2"):gsub("(\227[\129-\131].)'(%d)", "%1 '%2"))
 end
 
 -- Letters to read: one of another script has two or three bytes and says more.
