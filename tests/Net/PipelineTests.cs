@@ -205,6 +205,16 @@ public class PipelineTests : SceneTest
     }
 
     [Theory]
+    [InlineData(180, "Pop_Roster_Common_005")]
+    [InlineData(200, "Roster_Largest")]
+    public void A_full_roster_is_sent_to_the_shop_while_it_can_grow(int limit, string advice)
+    {
+        GameContext.Instance.SetRoster(new() { rosterLimit = limit }, false);
+        KivNetAPI.ProcessError("EXCEED_ROSTER_LIMIT", null, null);
+        Assert.Contains(Popup<CommonOKPopup>()!.Node.All<Label>(), l => l.Text.EndsWith(KivCommonLocalizingId.GetLocalizeMsg(advice)));
+    }
+
+    [Theory]
     [InlineData("ODD", "{}", "Error : ODD")]
     [InlineData("KNOWN", "{}", "Known to the table")]
     [InlineData("INVALID_SCRIPT", "{}", "Error : INVALID_SCRIPT")]

@@ -67,6 +67,7 @@ public static partial class GameConstant
     public static int maxRosterPreviewPlayerP => Sent(1);
     public static int maxRosterPreviewPlayerF => Sent(1);
     public static int maxRosterUltimatePlayer => Sent(10);
+    public static int maxRoster => Kept(200);
     public static int maxFriend => Sent();
     public static int maxFriendRequest => Sent();
     public static int minTeamNameLength => Kept(2);

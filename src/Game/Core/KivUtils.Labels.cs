@@ -24,6 +24,10 @@ public sealed partial class KivUtils
         return JsonUtils.GetNode(refusal, "names") is JsonArray names ? $"{Texts.List(names.Select(n => $"{n}"))}\n{question}" : question;
     }
 
+    /// <summary>Why nobody else can join. Only a roster that can still grow is sent to the shop.</summary>
+    public static string NoRoomText => Texts.Of(LOCALIZINGID.Pop_Roster_Common_004) + "\n"
+        + Texts.Of(GameContext.Instance.GetRoster()?.rosterLimit >= GameConstant.maxRoster ? "Roster_Largest" : nameof(LOCALIZINGID.Pop_Roster_Common_005));
+
     static string ErrorText(string code) => Texts.Find("E_" + code) ?? "Error : " + code;
 
     // ---- codes

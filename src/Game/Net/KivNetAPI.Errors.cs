@@ -15,7 +15,7 @@ public static partial class KivNetAPI
             case "NOT_ENOUGH_CASH": NotEnoughCashPopup.create(null, false, errorParams); break;
             case "NOT_ENOUGH_ENERGY": Refill(EnergyPopup.POPUP_TYPE.ENERGY, errorParams); break;
             case "NOT_ENOUGH_TICKET": Refill(EnergyPopup.POPUP_TYPE.TICKET, errorParams); break;
-            case "EXCEED_ROSTER_LIMIT": Tell(Lines(LOCALIZINGID.Pop_Roster_Common_004, LOCALIZINGID.Pop_Roster_Common_005)); break;
+            case "EXCEED_ROSTER_LIMIT": Tell(KivUtils.NoRoomText); break;
             case "EXCEED_UPGRADE_LIMIT": Tell(LOCALIZINGID.Pop_Player_Advance_001); break;
             case "CANNOT_PLAY_BY_ROSTER_LIMIT": Tell(Lines(LOCALIZINGID.Pop_Roster_Common_003, LOCALIZINGID.Pop_Roster_Common_005)); break;
             case "SERVER_MAINTENANCE":

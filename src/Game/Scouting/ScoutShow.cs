@@ -14,7 +14,7 @@ static class ScoutShow
     {
         var roster = GameContext.Instance.GetRoster();
         if (roster.players.Count + cards <= roster.rosterLimit) return true;
-        KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_EXCEED_ROSTER_LIMIT);
+        CommonOKPopup.create(KivUtils.NoRoomText, null, true);
         return false;
     }
 

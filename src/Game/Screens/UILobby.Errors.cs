@@ -121,7 +121,7 @@ public sealed partial class UILobby
                 KivUtils.CreateDefaultErrorPopup(errorCode, OnFinishedClassicErrorPopup);
                 return true;
             case "EXCEED_ROSTER_LIMIT":
-                CommonOKPopup.create(Texts.Of(LOCALIZINGID.Pop_Roster_Common_004) + "\n" + Texts.Of(LOCALIZINGID.Pop_Roster_Common_005), null, false);
+                CommonOKPopup.create(KivUtils.NoRoomText, null, false);
                 return true;
             default: return false;
         }

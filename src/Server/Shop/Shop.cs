@@ -59,7 +59,7 @@ static class Shop
         }
         if (offer.itemAttrCode == LargerRoster)
         {
-            int most = Table(club).Roster.Most;
+            int most = club.Constants.GetProperty("maxRoster").GetInt32();
             if (club.Lineup.Limit + RosterPlaces > most) throw new Refusal("EXCEED_EXTEND_ROSTER", new { maxCnt = most });
             club.Lineup.Limit += RosterPlaces;
             return null;

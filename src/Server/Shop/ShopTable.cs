@@ -11,14 +11,8 @@ sealed class ShopTable
     public Dictionary<string, LocalText> Ratings = [];
     /// <summary>Players see how much of their cash was given and how much bought; the bar above the screens then has no way to points.</summary>
     public bool CashDetail;
-    public RosterRule Roster = new();
     public ZoneRule Zone = new();
     public BannerRow[] Banners = [];
-
-    public sealed class RosterRule
-    {
-        public int Most;
-    }
 
     public sealed class ZoneRule
     {
