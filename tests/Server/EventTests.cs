@@ -48,6 +48,9 @@ public class EventTests
         Assert.Equal("INVALID_SC_STATUS", (await host.Refused($"/specialChallenges/{Challenge}/matches/1")).Code);
         await Make(host, Challenge);
         var first = await host.Get($"/specialChallenges/{Challenge}/lobby");
+        // The client finds in its own table what a prize is good for.
+        var codes = first["completeRewards"]!.AsArray().SelectMany(r => r!["items"]!.AsArray()).Select(i => (string)i!["itemAttrCode"]!);
+        Assert.All(codes, code => Assert.True(host.Server.With(host.Club, club => club.Tables.Item.ContainsKey(code))));
         Assert.Equal("INVALID_SC_MATCH", (await host.Refused($"/specialChallenges/{Challenge}/matches/2")).Code);
 
         // As strong as they come, so that the week is enough.

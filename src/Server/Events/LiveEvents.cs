@@ -134,7 +134,7 @@ static class LiveEvents
     static object? Prize(Club club, string type, Good[] goods) => goods.Length == 0 ? null : new { rewardType = type, pickType = "FIXED", items = Items(club, goods) };
 
     internal static IEnumerable<object> Items(Club club, Good[] goods) =>
-        goods.Select(g => new { itemAttrCode = g.Code, imgPath = club.PictureOf(g.Code), name = club.ItemOf(g.Code).Name.In(club.Profile.Language), amount = g.Count, prob = 100 });
+        goods.Select(g => new { itemAttrCode = club.CodeOf(g), imgPath = club.PictureOf(g.Code), name = club.ItemOf(g.Code).Name.In(club.Profile.Language), amount = g.Count, prob = 100 });
 
     // ---- a game
 
