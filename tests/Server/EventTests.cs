@@ -238,6 +238,20 @@ public class EventTests
     }
 
     [Fact]
+    public async Task A_new_days_game_is_against_another_club()
+    {
+        await using var host = await ServerHost.WithClub();
+        for (int day = 0, last = 0; day < 30; day++)            // they are drawn
+        {
+            await host.Post($"/specialChallenges/{Tickets}/matches");
+            int other = host.Server.With(host.Club, club => club.Part<EventBook>().Runs[Tickets].Others[0]);
+            Assert.NotEqual(last, other);
+            last = other;
+            host.Clock.Advance(TimeSpan.FromDays(1));
+        }
+    }
+
+    [Fact]
     public async Task The_lucky_machine_is_an_event_without_matches()
     {
         await using var host = await ServerHost.WithClub();

@@ -20,6 +20,8 @@ public sealed class EventRun
     public long From, Until;
     /// <summary>The opponents, the matches won so far, and the prizes taken.</summary>
     public List<int> Others = [], Won = [], Taken = [];
+    /// <summary>The last opponent of the matches before these.</summary>
+    public int Former;
     /// <summary>The match played last, from 1, and whether it was won, for the first time or again.</summary>
     public int Last = -1;
     public bool IsWin, IsFirst;

@@ -27,7 +27,7 @@ static class LiveEvents
         // A game that nobody has watched in time still pays.
         if (run.Status == EventRun.Finished && isOver) run.Status = run.IsWin ? EventRun.Reward : EventRun.Created;
         // The last game stays: it may have been lost while the event ended. One that was cut off is shown before anything new.
-        if (run.Status == EventRun.Created && isOver && !club.Part<EventBook>().CutOff.ContainsKey(live.Key)) runs[live.Key] = run = new() { Day = run.Day, Played = run.Played };
+        if (run.Status == EventRun.Created && isOver && !club.Part<EventBook>().CutOff.ContainsKey(live.Key)) runs[live.Key] = run = new() { Day = run.Day, Played = run.Played, Former = run.Others.LastOrDefault() };
         if (run.Day != ServerClock.Day(club.Now)) (run.Day, run.Played) = (ServerClock.Day(club.Now), 0);
         return run;
     }
@@ -85,9 +85,9 @@ static class LiveEvents
         if (live.At(club.Now) is not { } on) throw new Refusal("INVALID_SC_STATUS");
         Watched(club, id);
         (run.Status, run.Ready, run.From, run.Until) = (EventRun.Creating, club.Now + 1000 * pollSeconds, on.From, on.Until);
-        // Nobody is met in two events at once.
+        // Nobody is met in two events at once, nor twice running.
         var runs = club.Part<EventBook>().Runs.Values;
-        foreach (var match in live.Matches) run.Others.Add(ComputerClubs.Near(club, match.Strength, c => !runs.Any(r => r.Others.Contains(c.Id))).Id);
+        foreach (var match in live.Matches) run.Others.Add(ComputerClubs.Near(club, match.Strength, c => c.Id != run.Former && !runs.Any(r => r.Others.Contains(c.Id))).Id);
         // Where few clubs are as strong as wanted, the later matches are still the harder ones.
         run.Others = [.. run.Others.OrderBy(id => club.Server.Clubs.Get(id).Overall)];
         return new { };
