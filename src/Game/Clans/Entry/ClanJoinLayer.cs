@@ -81,18 +81,18 @@ public sealed class ClanJoinLayer : CommonLayer
 
     void OnClickSearch() => KivNetAPI.SearchClan(this, m_lbSearch.Text, ShowNew);
 
-    void OnPressList()
-    {
-        if (m_radioLists.PressedButtonKey == nameof(CLAN_TYPE.IMMEDIATE)) OnClickImmediateClans(); else OnClickRecommendClans();
-    }
-
-    void OnClickImmediateClans() => KivNetAPI.GetRecommendClans(this, "IMD_JOIN", data =>
+    void OnClickImmediateClans() => Choose(CLAN_TYPE.IMMEDIATE, () => KivNetAPI.GetRecommendClans(this, "IMD_JOIN", data =>
     {
         data[IMMEDIATE_LIST] = true;
         ShowNew(data);
-    });
+    }));
 
-    void OnClickRecommendClans() => KivNetAPI.GetRecommendClans(this, "TEAM_CNT", ShowNew);
+    void OnClickRecommendClans() => Choose(CLAN_TYPE.RECOMMEND, () => KivNetAPI.GetRecommendClans(this, "TEAM_CNT", ShowNew));
+
+    void Choose(CLAN_TYPE list, Action ask)
+    {
+        if (list != TypeOf(m_shown!)) KivNetAPI.Watch(() => m_radioLists.SetToggle(TypeOf(m_shown!).ToString()), ask);
+    }
 
     void OnClickApplyStatus()
     {
