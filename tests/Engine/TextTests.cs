@@ -9,7 +9,7 @@ public sealed class TextTests : SceneTest
     Label MakeLabel(string attributes) => Make($"<stack around='0'><label {attributes}/></stack>").GetBelow<Label>()!;
 
     [Theory]
-    [InlineData("일요일까지 진행되는 더블 스카우트", 150, 99, "일요일까지 진행되는 더블|스카우트")]
+    [InlineData("일요일까지 진행되는 더블 스카우트", 150, 99, "일요일까지 진행되는|더블 스카우트")]
     [InlineData("아직 등록하지 않았습니다. 먼저 등록해 주세요.", 210, 99, "아직 등록하지 않았습니다.|먼저 등록해 주세요.")]
     [InlineData("You have got [FFE3A0]120 cash[-], and more", 130, 99, "You have got 120|cash, and more")]
     [InlineData("日曜日まで開催中、ダブルスカウトが「お得」です。お見逃しなく", 150, 99, "日曜日まで開催中、|ダブルスカウトが「お得」|です。お見逃しなく")]
@@ -23,6 +23,7 @@ public sealed class TextTests : SceneTest
     [InlineData("ランタンズオール", 85, 99, "ランタンズオール")]
     [InlineData("See example.com/a/very/long/address", 130, 99, "See|example.com/a/very/|long/address")]
     [InlineData("More lines than a small box has room for, so the text ends early", 130, 40, "More lines than a small box|has room for, so the text…")]
+    [InlineData("Press a player, above or below", 165, 99, "Press a player, above|or below")]
     [InlineData("Division monster player", 120, 0, "Division monster player")]
     [InlineData("Division monster player of your own choice", 120, 0, "Division monster playe…")]
     public void Text_breaks_between_words_and_ends_where_its_room_ends(string text, float width, float height, string lines)

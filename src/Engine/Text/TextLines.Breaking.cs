@@ -25,7 +25,7 @@ public sealed partial class TextLines
     enum Ends { Anywhere, AfterPhrases, AfterSentences }
 
     // East Asian lines end between sentences, else between phrases, where that needs no more lines and leaves none almost empty.
-    // Where no spaces part the words, a last line of one or two characters looks lost: then all lines end a little earlier.
+    // A short word alone on the last line looks lost, as do one or two characters where no spaces part the words: then all lines end a little earlier.
     void Wrap(int from, int to, float width, List<(int From, int To)> broken)
     {
         var lines = Fill(from, to, width, Ends.Anywhere);
@@ -40,17 +40,22 @@ public sealed partial class TextLines
                 lines = others;
                 break;
             }
-            for (float less = width * Earlier; IsLost(lines[^1], from) && less > width * Earliest; less *= Earlier)
+            for (float less = width * Earlier; IsLost(lines[^1], from, width) && less > width * Earliest; less *= Earlier)
             {
                 var others = Fill(from, to, less, ends);
-                if (others.Count > lines.Count) break;
-                if (!IsLost(others[^1], from)) lines = others;
+                if (others.Count > lines.Count || others.Exists(l => l.From > from && !CanBreak(text, l.From))) break;
+                if (!IsLost(others[^1], from, width)) lines = others;
             }
         }
         broken.AddRange(lines);
     }
 
-    bool IsLost((int From, int To) line, int paragraph) => line.From > paragraph && line.To - line.From < LeastLast && IsEastAsian(text[line.From]) && !IsKorean(text[line.From]);
+    bool IsLost((int From, int To) line, int paragraph, float width)
+    {
+        if (line.From == paragraph) return false;
+        if (IsEastAsian(text[line.From]) && !IsKorean(text[line.From])) return line.To - line.From < LeastLast;
+        return !text.AsSpan(line.From, line.To - line.From).Contains(' ') && Measure(line.From, line.To) < width * Shortest;
+    }
 
     // Word by word; only a word that is wider than a whole line breaks inside.
     List<(int From, int To)> Fill(int from, int to, float width, Ends ends)
