@@ -293,6 +293,26 @@ public sealed class ClanBattleTests
         async Task<List<int>> Players() => [.. (await host.Get(path))[member]!["players"]!.AsArray().Select(p => (int)p!["playerId"]!)];
     }
 
+    [Theory]
+    [InlineData("/cvc/roster", "current")]
+    [InlineData("/cvc/roster", "next")]
+    [InlineData("/clanWar/roster", "teamRoster")]
+    public async Task Who_becomes_a_greater_card_keeps_his_place_in_the_clan(string path, string member)
+    {
+        await using var host = await WithClan();
+        await host.Post(path);
+        var (place, old) = host.Server.With(host.Club, club =>
+        {
+            foreach (var code in new[] { "ADV_BALL_TOKEN", "ADV_BAT_TOKEN", "ADV_GLOVE_TOKEN", "ADV_TROPHY_TOKEN" }) club.Pay(new Good(code, 90));
+            int at = club.Lineup.Startings.FindIndex(p => club.World.Find(p.Card) is { Kind: CardKind.Normal or CardKind.Special } card && global::Server.PlayerAdvance.Next(card) is not null);
+            int card = club.Lineup.Startings[at].Card;
+            club.Lineup.Replace(card, club.Lineup.Backups[^1]);
+            return (at, card);
+        });
+        int greater = (int)(await host.Post($"/advance/{old}"))["newPlayer"]!["playerId"]!;
+        Assert.Equal(greater, (int)(await host.Get(path))[member]!["startings"]![place]!["playerId"]!);
+    }
+
     [Fact]
     public async Task A_battle_ends_an_hour_before_midnight_and_the_next_one_has_the_new_line_up()
     {

@@ -84,6 +84,9 @@ public sealed partial class Club
         Lineups.Regrade(this);
         Wishes.Fulfil(this, card);
         foreach (var locker in Part<RosterLockers>().All) locker.Content?.Replace(old, card);
+        foreach (var team in new[] { Part<LadderDefence>().Team, Part<ClanTies>().Next, Part<ClanTies>().Current, Part<ClubMatchGames>().Registered })
+            if (team is not null && KindLimit.Of(this).All(l => l.Count([World.Find(card)!]) == 0 || l.Count(team.First.Where(id => id != old).Select(id => World.Find(id)!)) < l.Most))
+                team.Become(old, Lineup.Find(card) ?? own, card);
         Part<RecentPlayers>().Replace(old, card);
         Part<NewsFeed>().Replace(old, card);
         Part<NewsMemory>().Replace(old, card);

@@ -40,6 +40,15 @@ public sealed class Lineup
             if (places.IndexOf(old) is >= 0 and var place) places[place] = card;
     }
 
+    /// <summary>The same for a team that was handed in, whose cards are copies.</summary>
+    internal void Become(int old, OwnCard now, int card)
+    {
+        if (Cards.FindIndex(c => c.Id == old) is not (>= 0 and var place)) return;
+        Cards[place] = now.Copy();
+        Cards[place].Id = card;
+        Replace(old, card);
+    }
+
     /// <summary>The sum of all who play as they are today, with what their deck adds: the one strength that all screens show.</summary>
     internal int Overall(GameServer server)
     {
