@@ -8,11 +8,12 @@ public sealed class LostDeedTests : SceneTest
     sealed class LossyTransport(ITransport server) : ITransport
     {
         public bool Loses, IsDown, MayRefuse;
+        public string? LostPath;
 
         public async Task<string> Send(string url, Form? form, string token)
         {
-            bool isLost = IsDown || Loses && form is not null;
-            if (isLost) Loses = false;
+            bool isLost = IsDown || Loses && form is not null || LostPath is not null && form is null && url.Contains(LostPath);
+            if (isLost) (Loses, LostPath) = (false, null);
             var answer = await server.Send(url, form, token);
             Assert.True(MayRefuse || answer.Contains("SUCCESS"), answer);
             return isLost ? throw new HttpRequestException("no answer") : answer;
@@ -88,6 +89,26 @@ public sealed class LostDeedTests : SceneTest
     {
         Enter();
         Open<ScoutCardPackMainLayer>(() => LayerChangeHelper.Create<ScoutCardPackMainLayerChangeHelper>().ChangeLayer(null));
+    }
+
+    void ChooseForHigherLevel()
+    {
+        host.Server.With(host.Club, club =>
+        {
+            foreach (var own in club.Lineup.Cards) own.UpgradeCnt = 3;
+            return club.Pay(new[] { "BALL", "BAT", "GLOVE", "TROPHY" }.Select(t => new Good($"ADV_{t}_TOKEN", 500)));
+        });
+        Enter();
+        Open<PlayerMaxLvUpgradeLayer>(() => LayerChangeHelper.Create<PlayerMaxLvUpUpgradeLayerChangeHelper>().ChangeLayer(null));
+        Screen<PlayerMaxLvUpgradeLayer>().Node.All<PlayerAdvanceSlot>(false).First().Node.Send("OnClick");
+        Assert.Equal("on", Case("switch_selectPlayer"));
+    }
+
+    void RaiseLevel()
+    {
+        Screen<PlayerMaxLvUpgradeLayer>().Node.Send("OnClickPlayerMaxLvUpAttempt");
+        Run(.5f);
+        TapOn("btnYes");
     }
 
     [Theory]
@@ -189,22 +210,8 @@ public sealed class LostDeedTests : SceneTest
                 See(() => Case("switchSkill1") == "have");
                 break;
             case "higher level":
-                host.Server.With(host.Club, club =>
-                {
-                    foreach (var own in club.Lineup.Cards) own.UpgradeCnt = 3;
-                    return club.Pay(new[] { "BALL", "BAT", "GLOVE", "TROPHY" }.Select(t => new Good($"ADV_{t}_TOKEN", 500)));
-                });
-                Enter();
-                Open<PlayerMaxLvUpgradeLayer>(() => LayerChangeHelper.Create<PlayerMaxLvUpUpgradeLayerChangeHelper>().ChangeLayer(null));
-                var slot = Screen<PlayerMaxLvUpgradeLayer>().Node.All<PlayerAdvanceSlot>(false).First();
-                slot.Node.Send("OnClick");
-                Assert.Equal("on", Case("switch_selectPlayer"));
-                Lose(() =>
-                {
-                    Screen<PlayerMaxLvUpgradeLayer>().Node.Send("OnClickPlayerMaxLvUpAttempt");
-                    Run(.5f);
-                    TapOn("btnYes");
-                });
+                ChooseForHigherLevel();
+                Lose(RaiseLevel);
                 See(() => Case("switch_selectPlayer") == "off");
                 break;
             case "free pack":
@@ -297,6 +304,39 @@ public sealed class LostDeedTests : SceneTest
         (transport.IsDown, transport.MayRefuse) = (false, true);
         Train();
         Until(() => Screen<TrainingLayer>().Node.GetBelow<TrainingMainSlot>()!.Node.GetBelow<KivSwitch>()!.Case == "DOING");
+    }
+
+    // The deed's own answer arrives, the next one doesn't.
+    void LoseNext(string path, Action deed)
+    {
+        transport.LostPath = path;
+        deed();
+        Until(() => stage.Root.GetBelow<PlayerGetPopup>() != null && transport.LostPath is null);
+        Run(1);
+        Assert.Null(stage.Root.GetBelow<ServerErrorPopup>());
+        See(() => stage.Root.GetBelow<ServerErrorPopup>() != null);
+        stage.Root.GetBelow<ServerErrorPopup>()!.onOkBtnClick();
+    }
+
+    [Fact]
+    public void A_free_pack_shows_its_card_and_is_free_no_longer_though_the_next_answer_is_lost()
+    {
+        OpenPacks();
+        Open<ScoutCardPackPlayerListLayer>(() => Screen<ScoutCardPackMainLayer>().Node.All<ScoutCardPackSlot>(false)[0].Node.Send("OnClick"));
+        LoseNext("/tokenInventory", () =>
+        {
+            TapOn("leftBuy");
+            TapOn("btnYes");
+        });
+        See(() => Lobby.GetCurrentLayer()!.Node.Find("leftBuy")!.All<Label>(false).Any(l => l.Text == "2,500"));
+    }
+
+    [Fact]
+    public void Nobody_is_led_to_pay_for_a_higher_level_twice()
+    {
+        ChooseForHigherLevel();
+        LoseNext("/advance/bonusLv", RaiseLevel);
+        See(() => Case("switch_selectPlayer") == "off");
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public sealed class TeamInfoItem : Component
         ShowTank();
         if (ReferenceEquals(m_teamTotalInfo.clubOfInventory, GameContext.Instance.GetTeam())) return;
         m_teamTotalInfo.clubOfInventory = GameContext.Instance.GetTeam();
-        KivNetAPI.GetItemCount(this, data => TakeInventory(data, m_selectedItem?.itemAttrCode));
+        KivNetAPI.Repeat(this, () => KivNetAPI.GetItemCount(this, data => TakeInventory(data, m_selectedItem?.itemAttrCode)));
     }
 
     void OnPressRadio()

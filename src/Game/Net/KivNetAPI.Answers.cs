@@ -7,7 +7,7 @@ public static partial class KivNetAPI
     /// <summary>The error code of an answer that the asking screen could do nothing with.</summary>
     public const string Unusable = "UNUSABLE_ANSWER";
 
-    static JsonNode? ProcessFinishedRequests(Component? handler, string cmd, string text, SuccessCallback? callBack, ErrorCallback? errorCallback, OnMsgCallback? msgCallback, OnMsgCallback? again, (int Lost, int Unknown) before)
+    static JsonNode? ProcessFinishedRequests(Component? handler, string cmd, string text, SuccessCallback? callBack, ErrorCallback? errorCallback, OnMsgCallback? msgCallback, OnMsgCallback? again, (int Lost, int Unknown, IReadOnlyList<Node?> Popups) before)
     {
         if (text == "NoConnection") DownloadErrorPopup.create(true, again, true);
         bool isCoupon = cmd == KivNet.DeepLinkServerUrl;
@@ -20,7 +20,7 @@ public static partial class KivNetAPI
         catch (RequestFailedException)
         {
             // One that can't be read is like none for who would ask again; nobody else is disturbed by it.
-            if (text == KivNet.NoAnswer || again is not null && text != "NoConnection") ProcessTimeOut(handler, cmd, again, before.Lost);
+            if (text == KivNet.NoAnswer || again is not null && text != "NoConnection") ProcessTimeOut(handler, cmd, again, before.Lost, before.Popups);
             throw;
         }
         if (answer.time > 0) GameData.Instance.ServerTime = answer.time;
@@ -79,7 +79,7 @@ public static partial class KivNetAPI
         }
     }
 
-    static void ProcessTimeOut(Component? handler, string cmd, OnMsgCallback? msgCallback, int failuresBefore)
+    static void ProcessTimeOut(Component? handler, string cmd, OnMsgCallback? msgCallback, int failuresBefore, IReadOnlyList<Node?> popupsBefore)
     {
         if (cmd.Contains("auth", StringComparison.OrdinalIgnoreCase) && cmd.Contains("refresh", StringComparison.OrdinalIgnoreCase)) return;
         if (Now._mContFailCnt <= failuresBefore) Now._mContFailCnt++;           // what was under way together is lost together, and counts once
@@ -98,6 +98,10 @@ public static partial class KivNetAPI
         bool isFromPopup = asker != null && asker.Node.GetAbove<UIPopup>() != null;         // it has to be there to ask again
         // What was typed there isn't lost.
         bool isTyped = handler != null && handler.Node.GetAbove<UIPopup>() is var popup && popup != null && popup.Node.GetBelow<InputField>() != null;
-        ServerErrorPopup.create(isQuit, msgCallback, null, false, TutorialManager.IsRunning || isFromPopup || isTyped);
+        // Cards that were just bought are seen first: they have come.
+        bool isShow = Popup.Opened.Any(p => p != null && !popupsBefore.Contains(p) && p.GetBelow<UIPopup>() is PlayerGetPopup or CardPackGetPopup or CommonRecvPackPopup);
+        if (isShow && !isQuit && !TutorialManager.IsRunning && UILobby.Exists && UILobby.Instance.GetCurrentLayer() is var screen && screen != null)
+            screen.WhenFree(() => ServerErrorPopup.create(false, msgCallback, null, false, false));
+        else ServerErrorPopup.create(isQuit, msgCallback, null, false, TutorialManager.IsRunning || isFromPopup || isTyped);
     }
 }

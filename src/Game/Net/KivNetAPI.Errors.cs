@@ -86,7 +86,7 @@ public static partial class KivNetAPI
     // It offers what was taken already: that answer was lost.
     static void RenewScreen()
     {
-        if (UILobby.Exists && UILobby.Instance.GetCurrentLayer() is var screen && screen != null) screen.OnRefused();
+        if (UILobby.Exists && UILobby.Instance.GetCurrentLayer() is var screen && screen != null) Repeat(screen, screen.OnRefused);
     }
 
     internal static void StopAutoPlay()

@@ -147,7 +147,7 @@ public sealed partial class UILobby : Component
     /// <summary>A reward was taken without the shown screen.</summary>
     public void RenewScreen()
     {
-        if (GetCurrentLayer() is var screen && screen != null) screen.OnRewarded();
+        if (GetCurrentLayer() is var screen && screen != null) KivNetAPI.Repeat(screen, screen.OnRewarded);
     }
 
     public void ResetLayers() => currentLayer = null;

@@ -62,5 +62,5 @@ public sealed class FreeRewardPopup : UIPopup
         }
     }
 
-    public void Refresh() => KivNetAPI.GetFreeRewards(this, data => SetInfo(new FreeRewardList(data)));
+    public void Refresh() => KivNetAPI.Repeat(this, () => KivNetAPI.GetFreeRewards(this, data => SetInfo(new FreeRewardList(data))));
 }

@@ -173,7 +173,8 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
         });
     }
 
-    protected override void Fetch(KivNetAPI.SuccessCallback answer) => KivNetAPI.GetPlayerAdvanceLobby(this, answer, UILobby.Instance.ProcessErrorPlayerAdvance);
+    protected override void Fetch(KivNetAPI.SuccessCallback answer) =>
+        KivNetAPI.Repeat(this, () => KivNetAPI.GetPlayerAdvanceLobby(this, answer, UILobby.Instance.ProcessErrorPlayerAdvance));
 
     void OnClickHelp() => HelpPopup.create("CL_HelpPlayerAdvanceTap_001", false);
 }

@@ -84,11 +84,12 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
         GameContext.Instance.GetRoster().Join(result.oldPlayer!);       // like the card after it, which joins next
         GameContext.Instance.UpdatePlayer(result.newPlayer!);
         result.player = result.oldPlayer;                               // no new copy came: the card appears as it was
-        PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL, result, null, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, PlayerGetPopup_Appear.NoPack);
         Fetch(SetInfo);
+        PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL, result, null, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, PlayerGetPopup_Appear.NoPack);
     }
 
-    protected override void Fetch(KivNetAPI.SuccessCallback answer) => KivNetAPI.GetPlayerMaxLvUpLobby(this, answer, UILobby.Instance.ProcessErrorPlayerMaxLvUp);
+    protected override void Fetch(KivNetAPI.SuccessCallback answer) =>
+        KivNetAPI.Repeat(this, () => KivNetAPI.GetPlayerMaxLvUpLobby(this, answer, UILobby.Instance.ProcessErrorPlayerMaxLvUp));
 
     void OnClickHelp() => HelpPopup.create("CL_HelpPlayerAdvancedTap_001", false);
 }

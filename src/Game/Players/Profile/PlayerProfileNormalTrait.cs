@@ -150,10 +150,10 @@ public sealed class PlayerProfileNormalTrait : Component
         return OnRefused(code, errorParams);
     });
 
-    void Refresh() => KivNetAPI.GetRoster(this, data =>
+    void Refresh() => KivNetAPI.Repeat(this, () => KivNetAPI.GetRoster(this, data =>
     {
         GameContext.Instance.SetRoster(new(data), true);
         if (GameContext.Instance.GetRoster().GetPlayer(Card.playerId) is { } player) layer.Keep(player);
         ShowChange();
-    });
+    }));
 }

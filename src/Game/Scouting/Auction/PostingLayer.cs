@@ -55,7 +55,7 @@ public sealed class PostingLayer : CommonLayer
         m_lbTimeBidding.Text = m_lbTimePrev.Text = $"{left / 3600:00}:{left / 60 % 60:00}:{left % 60:00}";
         bool hasBids = m_pPsBoard.status == PsBoard.BIDDING && left / LooksEvery < looksLeft;       // the others may have bid meanwhile
         looksLeft = left / LooksEvery;
-        if (left == 0) KivNetAPI.Repeat(this, Fetch);
+        if (left == 0) Fetch();
         else if (hasBids) Look().Forget(this);
     }
 
@@ -83,7 +83,7 @@ public sealed class PostingLayer : CommonLayer
     {
         if (isFetching) return;
         isFetching = true;
-        KivNetAPI.Watch(() => isFetching = false, () => KivNetAPI.GetPosting(this, Show));
+        KivNetAPI.Repeat(this, () => KivNetAPI.Watch(() => isFetching = false, () => KivNetAPI.GetPosting(this, Show)));
     }
 
     internal override void OnRewarded() => Fetch();

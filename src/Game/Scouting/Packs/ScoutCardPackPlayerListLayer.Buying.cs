@@ -79,7 +79,7 @@ public sealed partial class ScoutCardPackPlayerListLayer
         var gets = new NEOKAZ.Reward(JsonUtils.GetNode(data, "result")).playerGets;
         foreach (var player in JsonUtils.GetList(JsonUtils.GetNode(data, "result"), "playerGets", g => new TeamPlayer(JsonUtils.GetNode(g, "newPlayer") ?? JsonUtils.GetNode(g, "player"))))
             GameContext.Instance.GetRoster().AddPlayerWithUpgrade(player);
-        if (last!.IsFree) GameContext.Instance.RefreshTokenInventory(SetDataDictionary).Forget(this);
+        if (last!.IsFree) KivNetAPI.Repeat(this, () => GameContext.Instance.RefreshTokenInventory(SetDataDictionary).Forget(this));
         else last = pack.FindScoutCardPackInfo(last.itemId) ?? last;            // buying it again counts from here
         SetDataDictionary();
         if (gets.Exists(g => g.newPlayer?.playerType == PlayerType.ULTIMATE)) PlayerGetPopup_hint_ultimate.create(() => Present(gets, null), true, Opened);
