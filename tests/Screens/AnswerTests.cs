@@ -54,6 +54,16 @@ public class AnswerTests : SceneTest
     }
 
     [Fact]
+    public void A_look_at_another_game_keeps_the_club_that_was_chosen()
+    {
+        var screen = Show("DailyPickWTeamChoiceLayer");
+        Tap(screen.All<DailyPickTeamSelectSlot>()[1].Node);
+        var chosen = screen.GetBelow<DailyPickTeamSelect>()!.Current;
+        foreach (int game in (int[])[1, 0]) Tap(screen.All<DailyPickGameSelectSlot>(false)[game].Node);
+        Assert.Same(chosen, screen.GetBelow<DailyPickTeamSelect>()!.Current);
+    }
+
+    [Fact]
     public void When_the_next_signing_is_refused_after_a_lost_answer_the_board_shows_who_has_signed()
     {
         var screen = Show("ScoutReportNormalLayer");

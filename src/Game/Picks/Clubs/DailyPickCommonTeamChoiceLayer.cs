@@ -11,6 +11,7 @@ public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
     [Node] protected DailyPickInfoCompare infoCompare = null!;
     [Node] KivLabelChangerParser labelChangerParserStatus = null!;
     protected DailyPickWTeamSelectInfo info = null!;
+    readonly Dictionary<int, string> chosen = [];           // by game, for a look at the others
     string seen = "";
     string[] picked = [];
 
@@ -91,9 +92,11 @@ public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
     protected virtual ulong CountsDownTo => info.IsContainsBettingTeam ? 0 : Game.endDate;
 
     /// <summary>The picked club; before that the one chosen here or picked last, or the visitors.</summary>
-    protected virtual string Chosen => Game.IsBetted ? Game.BettedTeamCode : !IsOpen ? "" : Game.Has(seen) ? seen : Game.home.teamCode == DailyPickGameSelect.RememberedTeam ? Game.home.teamCode : Game.away.teamCode;
+    protected virtual string Chosen => Game.IsBetted ? Game.BettedTeamCode : !IsOpen ? "" : Game.Has(Seen) ? Seen : Game.home.teamCode == DailyPickGameSelect.RememberedTeam ? Game.home.teamCode : Game.away.teamCode;
 
-    protected virtual void OnTeamChosen() { }
+    string Seen => chosen.GetValueOrDefault(Game.no, seen);
+
+    protected virtual void OnTeamChosen() => chosen[Game.no] = teamSelect.Current!.teamCode;
 
     protected bool OnRefused(string code, JsonNode? values) => PickErrors.Handle(code, AskAgain);
     protected virtual void AskAgain() => UILobby.Instance.GetDailyPickWMain();
