@@ -16,6 +16,7 @@ public sealed class PlayerGetPopup_Result_New : PlayerGetPopup_Result_Single
         ShowCard(player, isEffectVisible: true, own);
         ShowExtras(player, player, recordActiveType, isNew: true);
         if (own is not null && own == player) lbTitle.Id = "Get_Signed";          // no new card, but one won over in talks
+        else if (!isFirstTime) lbTitle.Id = "Get_Back";
         // The first players come before there is a team.
         lbUse.Id = own is null || GameContext.Instance.GetRoster() is not { } roster ? "Get_ForTeam" : roster.GetUseOf(own, others) switch
         {
