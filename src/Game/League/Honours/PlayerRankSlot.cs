@@ -12,7 +12,8 @@ public sealed class PlayerRankSlot : Component
     /// <summary>Without it only the first is shown.</summary>
     [Node(Optional = true)] Node? m_grid, m_goPlayerRankListItem;
     [Node] Node m_goFirstPlayer = null!;
-    [Node(Optional = true)] Node? m_goFrame;
+    /// <summary>The frame also says when nobody leads here yet.</summary>
+    [Node(Optional = true)] Node? m_goFrame, m_goNobody;
     PlayerCardLarge? m_playerCard;
     TeamPlayer? m_Player;
 
@@ -53,6 +54,7 @@ public sealed class PlayerRankSlot : Component
         clearGrid();
         Node.Active = true;
         m_goFirstPlayer.Active = leaders.Count > 0;
+        if (m_goNobody != null) m_goNobody.Active = leaders.Count == 0;
         if (leaders is not [var first, .. var others]) return;
         m_Player = first.player;
         ShowCard();
