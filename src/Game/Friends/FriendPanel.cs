@@ -38,10 +38,10 @@ public sealed class FriendListLayer : FriendPanel
 /// <summary>Clubs to ask: recommended or found by name.</summary>
 public sealed class FriendAddLayer : FriendPanel
 {
-    const string NoOthers = "Friend_NoOthers";
+    const string NoOthers = "Friend_NoOthers", Nobody = "Friend_NotFound";
 
     [Node] Label m_lbSearch = null!;
-    [Node] KivButton btnSearch = null!;
+    [Node] KivButton btnSearch = null!, btnRecommend = null!;
 
     /// <summary>The answer to a search; none while recommended clubs are shown.</summary>
     public JsonNode? Found { get; private set; }
@@ -63,7 +63,8 @@ public sealed class FriendAddLayer : FriendPanel
             if (Count > 0) return;
             if (Found is null) OnClickRecommend(); else TellNone(NoOthers);
         }));
-        if (Count == 0) TellNone(gone.Count == 0 ? "Friend_NotFound" : NoOthers);
+        if (Count == 0) TellNone(gone.Count == 0 ? Nobody : NoOthers);
+        btnRecommend.SetEnable(Found is not null || Count > 0, Nobody);
         ScrollView.ResetPosition();
     }
 
