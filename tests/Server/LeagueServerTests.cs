@@ -235,6 +235,11 @@ public class LeagueServerTests
         Assert.Equal(["1/1 0/0", "2/2 1/1", "3/3 0/1", "0/3 0/1"], [await After(highest - 1, 1), await After(highest, 1), await After(highest, 5), await After(highest, 10)]);
         var past = (await host.Get("/leagues/@current"))["records"]!.AsArray();
         Assert.Equal((20, 10), (past.Count, (int)past[^1]!["rank"]!));
+
+        await After(highest, 1);
+        host.Server.With(host.Club, club => LeaguePlay.Of(club).Status = "READY");
+        await host.Post("/leagues/@current/giveup");
+        Assert.Equal(0, (int)(await Page())["contChampWinCnt"]!);
     }
 
     [Fact]

@@ -188,6 +188,7 @@ static class Leagues
         if (season.Status != "READY" || season.Mode != "PR") throw new Refusal("INVALID_LEAGUE_STATUS");
         if (GiveUpPrice(club, season) is > 0 and var price) club.Charge(new Good(Good.Ap, price));
         (season.Penalty, season.Renewals, season.GivenUp) = (true, 0, season.GivenUp + 1);
+        club.Part<TopRuns>().Titles = 0;
         LeaguePlay.Draw(club, season);
         return LeagueDocument.Of(club, season);
     }
