@@ -120,10 +120,13 @@ public class LineupTests
         await host.Post("/roster/@all", Form(roster, string.Concat(Form(roster)[0].Item2.Split(',').Reverse().Select(s => s + ","))));
         await host.Crash();
         await host.LogIn("4711471147114711");
-        int promised = (int)(await host.Get("/rosterStorages"))[1]!["overall"]!;
+        var stored = (await host.Get("/rosterStorages"))[1]!;
+        int promised = (int)stored["overall"]!;
+        Assert.False((bool)stored["isInUse"]!);
         Assert.NotEqual(promised, host.Server.With(host.Club, c => c.Overall));
         var loaded = (await host.Post("/rosterStorages/2/load"))["roster"]!;
         Assert.Equal(promised, host.Server.With(host.Club, c => c.Overall));
+        Assert.True((bool)(await host.Get("/rosterStorages"))[1]!["isInUse"]!);
         Assert.Equal((Form(roster)[0].Item2, "BAL", "S"), (Form(loaded)[0].Item2, (string?)loaded["deckTeamCode"], (string?)loaded["deckGrade"]));
 
         Assert.Equal("INVALID_ROSTER", (await host.Refused("/rosterStorages/1/load")).Code);

@@ -125,9 +125,13 @@ static class Lineups
         return lockers.Select((l, i) => (object)new
         {
             no = i + 1, name = l.Note, deckYear = l.Content?.DeckYear ?? 0, deckTeamCode = l.Content?.DeckTeam ?? "", deckGrade = l.Content?.DeckGrade ?? "", status = l.Content is null ? "EMPTY" : "OK",
-            isOver = IsOver(l), overall = l.Content is null || IsOver(l) ? 0 : Stored(club, l.Content).Overall(club.Server),
+            isOver = IsOver(l), isInUse = l.Content is { } stored && IsInUse(club.Lineup, stored), overall = l.Content is null || IsOver(l) ? 0 : Stored(club, l.Content).Overall(club.Server),
         }).Concat(next < table.prices.Length ? [new { no = lockers.Count + 1, extendCash = table.prices[next], status = "EXTENDABLE" }] : []).ToArray();
     }
+
+    // The deck's grade follows from who plays.
+    static bool IsInUse(Lineup lineup, Lineup stored) => lineup.Startings.SequenceEqual(stored.Startings) && lineup.Starters.SequenceEqual(stored.Starters) && lineup.Relievers.SequenceEqual(stored.Relievers)
+        && lineup.Closers.SequenceEqual(stored.Closers) && (lineup.DeckYear, lineup.DeckTeam) == (stored.DeckYear, stored.DeckTeam);
 
     // ---- rules
 

@@ -66,8 +66,9 @@ public sealed class RosterStoragePopup : UIPopup
         ShowLoad();
     }
 
-    // Only a stored line-up can be taken back.
-    void ShowLoad() => m_btnLoad.SetEnable(Selected is { status: RosterStorageSlotModel.ROSTER_STORAGE_SLOT_STATUS_OK, isOver: false }, Selected is { isOver: true } ? "Pop_Roster_Slot_003" : "Storage_Nothing");
+    // Only a stored line-up can be taken back, and only while another one plays.
+    void ShowLoad() => m_btnLoad.SetEnable(Selected is { status: RosterStorageSlotModel.ROSTER_STORAGE_SLOT_STATUS_OK, isOver: false, isInUse: false },
+        Selected switch { { isOver: true } => "Pop_Roster_Slot_003", { isInUse: true } => "Storage_InUse", _ => "Storage_Nothing" });
 
     // ---- buying a locker
 

@@ -12,6 +12,8 @@ public sealed class RosterStorageSlotModel(JsonNode? data)
     public readonly string name = JsonUtils.GetText(data, "name"), status = JsonUtils.GetText(data, "status");
     /// <summary>One of its players has gone, so it can't be used any more.</summary>
     public readonly bool isOver = JsonUtils.GetBool(data, "isOver");
+    /// <summary>The club plays with it already.</summary>
+    public readonly bool isInUse = JsonUtils.GetBool(data, "isInUse");
     public readonly Deck deck = new() { year = JsonUtils.GetInt(data, "deckYear"), teamCode = JsonUtils.GetText(data, "deckTeamCode"), grade = JsonUtils.GetText(data, "deckGrade") };
 
     public static List<RosterStorageSlotModel> getList(JsonNode? data) => data is JsonArray slots ? [.. slots.Select(s => new RosterStorageSlotModel(s))] : [];
