@@ -43,7 +43,7 @@ public abstract class LadderMainCommonLayer : CommonLayer
         if (isReady) FollowOthers(() => KivNetAPI.GetCurrentLadder(this, Leaving(data =>
         {
             if (JsonUtils.GetNode(data, "gameResult") is null) SetInfo(data); else UILobby.Instance.processLadder(data);
-        })));
+        })), KivUtils.Tomorrow);
     }
 
     protected abstract void ShowPanels(LadderMainInfo info);
