@@ -22,7 +22,8 @@ public sealed class DailyPickWResultPopup : DailyPickResultPopup
         (goAwayPick.Active, goHomePick.Active) = (game.away.bet, game.home.bet);
         lbSuccessCombo.Fill(points.successPoint);
         lbFailCombo.Fill(points.failurePoint);
-        (lbDp.Text, lbWon.Text) = (KivUtils.ConvertComma(dp), won == 0 ? "" : $"+{KivUtils.ConvertComma(won)}");
+        var amount = KivUtils.ConvertComma(won);
+        (lbDp.Text, lbWon.Text) = (KivUtils.ConvertComma(dp), won == 0 ? "" : ResultOf(game, game.BettedTeamCode) == "win" ? $"+{amount}" : Texts.Of("Pick_ForTrying", amount));
         Present(points, game).Forget(this);
     }
 
