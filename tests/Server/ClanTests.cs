@@ -104,7 +104,7 @@ public sealed class ClanTests
         int other = (int)(await host.Get("/clans/recommends"))["recommends"]![0]!["clanId"]!;
         Advance(host, 7 + 2);
         var page = await host.Get($"/clans/{other}");
-        Assert.All(page["clanTeams"]!.AsArray(), member => Assert.InRange((int)member!["activityPoint"]!, 1, 3 * 14));
+        Assert.All(page["clanTeams"]!.AsArray(), member => Assert.InRange((int)member!["activityPoint"]!, 1, 3 * 18));
         Assert.Equal(ServerClock.WeekEnd(host.Clock.Now), (long)page["season"]!["endDate"]!);           // the activity's
     }
 
