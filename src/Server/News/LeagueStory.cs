@@ -56,7 +56,7 @@ sealed class LeagueStory(Club club, LeagueSeason season)
             Also(own.Injury > 0 && was > 0 && club.Lineup.First.Contains(own.Id), "injuredInLineUp", own.Id);
             Also(own.Injury == 0 && was > 0, "return", own.Id);
         }
-        if (isRace) Season(side, other, Also);
+        if (isRace) Season(side, other, Also); else Greet(Also);
         foreach (var player in side.Players.Where(p => p.Line.batHr > 1)) Also(true, "homeRuns", player.Id, player.Line.batHr);
         foreach (var player in side.Pitchers.Where(p => p.Line.pitK >= whiffs)) Also(true, "strikeouts", player.Id, player.Line.pitK);
         if (club.Lineup.First.Select(club.Lineup.Find).FirstOrDefault(c => c?.Tiredness >= tired) is { } weary) Also(true, "tired", weary.Id);
@@ -115,17 +115,26 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         Cold(side, also);
     }
 
+    IEnumerable<OwnCard> Batters => club.Lineup.Cards.Where(c => !club.World.Find(c.Id)!.IsPitcher);
+
+    // The best of those who have joined since the last game.
+    void Greet(Action<bool, string, int, int> also)
+    {
+        var idle = Memory.Idle;
+        var newcomer = idle.Count == 0 ? null : Batters.Where(c => !idle.ContainsKey(c.Id)).MaxBy(c => club.World.Find(c.Id)!.Overall);
+        also(newcomer is not null, "newPlayer", newcomer?.Id ?? 0, 0);
+        foreach (var card in Batters) if (idle.GetValueOrDefault(card.Id) is not { Length: 2 }) idle[card.Id] = [0, 0];
+    }
+
     // Who has been without a hit for some games, and who hasn't played at all.
     void Cold(GameSide side, Action<bool, string, int, int> also)
     {
+        Greet(also);
         var idle = Memory.Idle;
-        var newcomer = idle.Count == 0 ? null : club.Lineup.Cards.Where(c => !idle.ContainsKey(c.Id) && !club.World.Find(c.Id)!.IsPitcher).MaxBy(c => club.World.Find(c.Id)!.Overall);
-        also(newcomer is not null, "newPlayer", newcomer?.Id ?? 0, 0);
-        foreach (var card in club.Lineup.Cards)
+        foreach (var card in Batters)
         {
-            if (club.World.Find(card.Id)!.IsPitcher) continue;
             var player = side.Fielders.Find(p => p.Id == card.Id);
-            var (without, absent) = idle.GetValueOrDefault(card.Id) is { Length: 2 } counts ? (counts[0], counts[1]) : (0, 0);
+            var (without, absent) = (idle[card.Id][0], idle[card.Id][1]);
             if (player is not null) (without, absent) = (player.Line.batHit > 0 ? 0 : without + (player.Line.batAb > 0 ? 1 : 0), 0);
             else absent++;
             idle[card.Id] = [without, absent];
