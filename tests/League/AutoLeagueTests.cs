@@ -66,6 +66,28 @@ public class AutoLeagueTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_is_hurt_later_is_asked_about_too()
+    {
+        string injured = "\"Ito\"";
+        server.Answer = url => url.EndsWith("/play") && server.Requests[^1].Form!.First(f => f.Key == "playForce").Value == "false"
+            ? $$$"""{"resultCode":"EXIST_INJURY_PLAYER","errorParams":{"names":[{{{injured}}}]}}""" : """{"resultCode":"SUCCESS","data":{}}""";
+        Open(energy: 10);
+        Manager.NextFrame(Manager.ChangeStateToAutoPlaying);
+        Run(.4f);
+        foreach (var (later, isAsked) in new[] { ("\"Ito\"", false), ("\"Ito\",\"Lowe\"", true), ("\"Lowe\"", false) })
+        {
+            if (stage.Root.GetBelow<CommonYesNoPopup>() is var question && question != null) Tap(question.Node.Find("btnYes")!);
+            Run(.4f);
+            injured = later;
+            UILobby.Instance.SetLayerType(LAYER_TYPE.LEAGUE_MAIN);
+            Manager.info.autoLeaguePlayingState = AutoLeagueInfo.AutoLeaguePlayingState.READY;
+            Run(.4f);
+            Assert.Equal(isAsked, Popup.Instance.Contains("commonYesNoPopup"));
+        }
+        Manager.AutoLeagueStop(true, true);
+    }
+
+    [Fact]
     public void Games_that_go_on_with_injured_players_cost_no_energy_if_they_did_not_before()
     {
         Open(energy: 10);

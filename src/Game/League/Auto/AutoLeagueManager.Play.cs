@@ -11,6 +11,7 @@ public sealed partial class AutoLeagueManager
     readonly HashSet<int> answered = [];
     long? lastLeaguePlayTime;                   // by the server's clock: the machine's goes back when summer time ends
     bool isForced, isReplying;                  // injured players may play; an answer in the news is under way
+    HashSet<string>? agreed;                    // who may play injured until a game needs nobody's leave
 
     AutoLeaguePlayingState State
     {
@@ -68,6 +69,8 @@ public sealed partial class AutoLeagueManager
 
     void OnGame(JsonNode data)
     {
+        if (!isForced) agreed = null;
+        isForced = false;
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.LEAGUE_PLAY));
         if (JsonUtils.GetNode(data, "team") is not { } team)                // the season has moved on
         {
@@ -97,13 +100,20 @@ public sealed partial class AutoLeagueManager
             if (IsNowAutoPlaying()) UseEnergyTicketOrBuyItem();
             return true;
         }
+        HashSet<string> injured = code == "EXIST_INJURY_PLAYER" ? [.. JsonUtils.GetList(errorParams, "names", n => $"{n}")] : [];
+        if (code == "EXIST_INJURY_PLAYER" && !isForced && agreed is not null && injured.IsSubsetOf(agreed))
+        {
+            isForced = true;
+            OnSendPlayLeague();
+            return true;
+        }
         bool isEnergyTime = StatusBar.IsEnergyFree;
         AutoLeagueStop(true, false);
         switch (code)
         {
             case "INVALID_STARTING_PITCHER": Tell(Texts.Of(LOCALIZINGID.Pop_League_Common_002)); return true;
             case "CANNOT_PLAY_BY_ROSTER_LIMIT": Tell(Texts.Of(LOCALIZINGID.Pop_Roster_Common_003) + "\n" + Texts.Of(LOCALIZINGID.Pop_Roster_Common_005)); return true;
-            case "EXIST_INJURY_PLAYER": CommonYesNoPopup.create(KivUtils.InjuryQuestion(errorParams), () => PlayOn(isEnergyTime), ShowSummary, true, false, "League_PlayBall"); return true;
+            case "EXIST_INJURY_PLAYER": CommonYesNoPopup.create(KivUtils.InjuryQuestion(errorParams), () => PlayOn(injured, isEnergyTime), ShowSummary, true, false, "League_PlayBall"); return true;
             case "INVALID_REQUEST":
                 Tell(Texts.Of(LOCALIZINGID.Pop_Alert_Common_004));
                 if (StatusBar.Instance != null) StatusBar.Instance.setEnabled(true);
@@ -114,9 +124,9 @@ public sealed partial class AutoLeagueManager
     }
 
     // The energy time has rested while the player was asked.
-    void PlayOn(bool isEnergyTime)
+    void PlayOn(HashSet<string> injured, bool isEnergyTime)
     {
-        isForced = true;
+        (isForced, agreed) = (true, injured);
         if (isEnergyTime && StatusBar.Instance is var bar && bar != null && bar.IsPausingEnergyTime) bar.ResumeEnergyTime(BeginRun);
         else BeginRun();
     }

@@ -50,7 +50,7 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
     /// <summary>The first game of a run begins.</summary>
     public void ChangeStateToAutoPlaying()
     {
-        (info.currentLeaguePlayCount, lastLeaguePlayTime, isForced) = (1, null, false);
+        (info.currentLeaguePlayCount, lastLeaguePlayTime, isForced, agreed) = (1, null, false, null);
         BeginRun();
     }
 
