@@ -26,6 +26,7 @@ public sealed partial class UILobby
         GameData.Instance.CurrentMatchType = type;
         GameData.Instance.SetGameResultHeader(new(JsonUtils.GetNode(answer, "gameResult")));
         OnLive();
+        ToastPopupManager.Instance.create(Texts.Of("Main_GameLeft"));
     });
 
     // ---- clubs
