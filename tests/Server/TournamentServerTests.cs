@@ -308,7 +308,7 @@ public class TournamentServerTests
     }
 
     [Fact]
-    public async Task The_final_opens_by_itself_only_after_the_own_semi_final_was_watched()
+    public async Task The_final_opens_by_itself_and_names_its_clubs_only_after_the_own_semi_final_was_watched()
     {
         var (host, begins) = await Open(0);
         await using var _ = host;
@@ -318,9 +318,10 @@ public class TournamentServerTests
         host.Server.With(host.Club, club => club.Part<Cup>().Slots[2][0].Club = host.Club);
         GoTo(host, begins, 2 * Round + Games);
         async Task<int> Shown(string view) => (int)(await host.Get($"/tournament/{view}"))["info"]!["startRoundNo"]!;
-        Assert.Equal((1, 4), (await Shown("@current"), await Shown("rounds/@final")));
+        async Task<int> Finalists() => (await host.Get("/tournament/rounds/@final"))["info"]!["slots"]!.AsArray().Count;
+        Assert.Equal((1, 0), (await Shown("@current"), await Finalists()));
         await host.Get("/tournament/result");
-        Assert.Equal(4, await Shown("@current"));
+        Assert.Equal((4, 2), (await Shown("@current"), await Finalists()));
     }
 
     [Fact]

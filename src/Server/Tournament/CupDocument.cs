@@ -78,7 +78,7 @@ static class CupDocument
         return next >= cup.Rounds ? Final(club, cup) : Own(club, cup, (next - 1) / shown * shown + 1);
     }
 
-    /// <summary>The bracket around the club, the final and the news don't tell its latest game before it was watched, unless the result has named the champion. The finalists are named to whoever looks for the vote.</summary>
+    /// <summary>The bracket around the club, the final and the news don't tell its latest game before it was watched, unless the result has named the champion. Until it is over, the final hides its clubs from who played in the semi-finals.</summary>
     public static bool HasSecret(Club club, Cup cup) =>
         LastPlayed(club, cup) > 0 && !cup.IsWatched && club.Part<UnseenGames>().Find(CupPlay.Mode) is not null
         && club.Now < CupPlay.Table(club).Round(cup.No, cup.Rounds + 1);
@@ -89,6 +89,7 @@ static class CupDocument
     static int Told(Club club, Cup cup, int start, int group)
     {
         int last = LastPlayed(club, cup);
+        if (start == cup.Rounds && last == start - 1 && !cup.IsOver) start = last;               // the finalists would tell how the semi-final ended
         return HasSecret(club, cup) && last >= start && last < start + shown && (cup.PlaceOf(club.Id, last) - 1) >> (shown - last + start) == group - 1 ? last : cup.Next;
     }
 
