@@ -145,6 +145,31 @@ public class PickTests
     }
 
     [Fact]
+    public async Task A_result_that_was_being_told_when_the_program_ended_is_told_again_and_paid_once()
+    {
+        await using var host = await Noon();
+        var game = (await host.Get("/live/wtp"))["schedules"]![0]!;
+        var team = game["home"]!["teamCode"];
+        var players = (await host.Get($"/live/prp/players/1/{team}"))["players"]!.AsArray();
+        await host.Get($"/live/wtp/bettings/1/{team}");
+        await host.Post($"/live/prp/bettings/1/{team}", ("bettings", string.Join(',', players.Take(4).Select(p => $"{p!["personId"]}|HIT"))));
+        Next(host);
+        async Task<string> Results() => (await host.Get("/live/wtp")).ToJsonString() + await host.Get("/live/prp");
+        async Task<int> Settle()
+        {
+            await host.Post("/live/wtp");
+            return (int)(await host.Post("/live/prp/bettings"))["lp"]!;
+        }
+        var told = await Results();
+        int points = await Settle();
+        await host.LogIn("4711471147114711");
+        Assert.Equal((told, points), (await Results(), await Settle()));
+        await host.Get("/live");                                // the player has read it
+        await host.LogIn("4711471147114711");
+        Assert.Equal(("NOT_EXIST_BETTING", "NOT_EXIST_BETTING"), ((await host.Refused("/live/wtp")).Code, (await host.Refused("/live/prp/bettings")).Code));
+    }
+
+    [Fact]
     public async Task Whoever_leads_a_board_for_days_pushes_nobody_down_each_day()
     {
         await using var host = await Noon();

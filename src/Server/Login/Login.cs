@@ -68,6 +68,7 @@ static class Login
         Ladder.Begin(club);
         LiveEvents.Begin(club);
         Tournaments.Begin(club);
+        Picks.Begin(club);
         bool isNewDay = club.Profile.LastLogin > 0 && ServerClock.Day(club.Profile.LastLogin) != ServerClock.Day(request.Now);
         var answer = Begin(request, club);
         answer["neokazToken"] = request.Server.Clubs.Admit(club);

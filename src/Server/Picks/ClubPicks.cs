@@ -20,17 +20,23 @@ static class ClubPicks
         var (book, table) = (Picks.Of(club), PickTable.Of(club));
         var evening = Evening(club, book);
         bool isSettled = book.Clubs is not null && evening.IsSettled;
+        int streak = StreakBefore(book, book.Clubs);
         return new
         {
             date = evening.Date, scheduleStatus = book.Clubs is null && !evening.IsOpen ? "NOT_PARTICIPATE" : evening.Status, existResult = isSettled, refreshDate = isSettled ? 0 : book.Clubs is null ? evening.News : evening.NewsOf(table.Games), events = evening.Events, defaultLp = table.DefaultLp, lpMultiflyTable = table.LpMultiflyTable,
-            failureLp = PickTable.Of(club).Failure, pointInfo = new { point = book.Streak, successPoint = book.Streak + 1, failurePoint = book.Streak / 2, newPoint = isSettled ? After(book, evening, book.Clubs!) : book.Streak },
+            failureLp = PickTable.Of(club).Failure, pointInfo = new { point = streak, successPoint = streak + 1, failurePoint = streak / 2, newPoint = isSettled ? After(book, evening, book.Clubs!) : streak },
             schedules = evening.Schedules(book.Clubs?.Teams),
         };
     }
 
     // A game without a winner leaves the streak as it was.
-    static int After(PickBook book, Evening evening, ClubPick pick) =>
-        IsRight(evening, pick) ? book.Streak + 1 : pick.Teams.Count == 1 && evening.Find(pick.Teams.Keys.First()).Winner == "" ? book.Streak : book.Streak / 2;
+    static int After(PickBook book, Evening evening, ClubPick pick)
+    {
+        int streak = StreakBefore(book, pick);
+        return IsRight(evening, pick) ? streak + 1 : pick.Teams.Count == 1 && evening.Find(pick.Teams.Keys.First()).Winner == "" ? streak : streak / 2;
+    }
+
+    static int StreakBefore(PickBook book, ClubPick? pick) => pick?.PaidAt ?? book.Streak;
 
     static bool IsRight(Evening evening, ClubPick pick) => pick.Teams.All(p => evening.Find(p.Key).Winner == p.Value);
 
@@ -57,7 +63,7 @@ static class ClubPicks
         return new { info = Show(club) };
     }
 
-    /// <summary>Pays the result and clears the table for the next evening.</summary>
+    /// <summary>Pays the result, once, and clears the table for the next evening.</summary>
     [Post("/live/wtp")]
     public static object Settle(Club club)
     {
@@ -66,17 +72,20 @@ static class ClubPicks
         var evening = new Evening(club, pick.Day);
         if (!evening.IsSettled) throw new Refusal("INVALID_LIVE_GAME_STATUS");
         int points = !IsRight(evening, pick) ? table.Failure
-            : (pick.Teams.Count == 1 ? single + perStreak * book.Streak : table.DefaultLp * table.LpMultiflyTable[Math.Min(pick.Teams.Count, table.LpMultiflyTable.Length - 1)]) * evening.Bonus / 100;
-        book.Points += points;
-        Score(book, evening, pick);
-        book.Streak = After(book, evening, pick);
-        book.Clubs = null;
+            : (pick.Teams.Count == 1 ? single + perStreak * StreakBefore(book, pick) : table.DefaultLp * table.LpMultiflyTable[Math.Min(pick.Teams.Count, table.LpMultiflyTable.Length - 1)]) * evening.Bonus / 100;
+        if (pick.PaidAt is null)
+        {
+            book.Points += points;
+            Score(book, evening, pick);
+            (pick.PaidAt, book.Streak) = (book.Streak, After(book, evening, pick));
+        }
+        (book.Clubs, book.ToldClubs) = (null, pick);
         return new { lp = book.Points, won = points };
     }
 
     /// <summary>Adds an evening to its own season.</summary>
     public static void Score(PickBook book, Evening evening, ClubPick pick)
     {
-        if (evening.Season == book.Season) Picks.Score(book, "W", pick.Day).AddStreak(pick.Teams.Count(p => evening.Find(p.Key).Winner == p.Value), pick.Teams.Count, After(book, evening, pick));
+        if (evening.Season == book.Season && pick.PaidAt is null) Picks.Score(book, "W", pick.Day).AddStreak(pick.Teams.Count(p => evening.Find(p.Key).Winner == p.Value), pick.Teams.Count, After(book, evening, pick));
     }
 }

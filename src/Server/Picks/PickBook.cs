@@ -8,6 +8,9 @@ public sealed class PickBook
     public int Streak;
     public ClubPick? Clubs;
     public StarPick? Stars;
+    /// <summary>Paid picks whose results are being told.</summary>
+    public ClubPick? ToldClubs;
+    public StarPick? ToldStars;
     public int Season;
     /// <summary>By the boards' letters: W for clubs, P for players.</summary>
     public Dictionary<string, PickScore> Scores = [];
@@ -26,6 +29,8 @@ public sealed class ClubPick
 {
     public int Day;
     public Dictionary<int, string> Teams = [];
+    /// <summary>The streak before it was paid.</summary>
+    public int? PaidAt;
 }
 
 /// <summary>What four players of one club will do.</summary>
@@ -34,6 +39,7 @@ public sealed class StarPick
     public int Day, Game;
     public string Team = "";
     public List<Star> Slots = [];
+    public bool IsPaid;
 }
 
 public sealed record Star(int Person, string Record);

@@ -38,10 +38,21 @@ static class Picks
         return score;
     }
 
+    /// <summary>The program begins anew: a result that was being told when it ended is told again.</summary>
+    public static void Begin(Club club)
+    {
+        var book = club.Part<PickBook>();
+        (book.Clubs, book.Stars) = (book.Clubs ?? book.ToldClubs, book.Stars ?? book.ToldStars);
+        HasTold(book);
+    }
+
+    static void HasTold(PickBook book) => (book.ToldClubs, book.ToldStars) = (null, null);
+
     [Get("/live")]
     public static object Lobby(Club club)
     {
         var (book, today) = (Of(club), Evening.Today(club));
+        HasTold(book);
         club.Server.TopLeague.Prepare(today.Day);
         return new
         {

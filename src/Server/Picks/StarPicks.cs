@@ -104,17 +104,20 @@ static class StarPicks
         if (book.Stars is not { } pick) throw new Refusal("NOT_EXIST_BETTING");
         var evening = new Evening(club, pick.Day);
         if (!evening.IsSettled) throw new Refusal("INVALID_LIVE_GAME_STATUS");
-        var won = Reward(club, evening, pick);
-        book.Points += won.lp;
-        Score(club, book, evening, pick);
-        book.Stars = null;
+        if (!pick.IsPaid)
+        {
+            book.Points += Reward(club, evening, pick).lp;
+            Score(club, book, evening, pick);
+            pick.IsPaid = true;
+        }
+        (book.Stars, book.ToldStars) = (null, pick);
         return new { lp = book.Points };
     }
 
     /// <summary>Adds an evening to its own season.</summary>
     public static void Score(Club club, PickBook book, Evening evening, StarPick pick)
     {
-        if (evening.Season != book.Season) return;
+        if (evening.Season != book.Season || pick.IsPaid) return;
         var won = Reward(club, evening, pick);
         Picks.Score(book, "P", pick.Day).Add(won.right, slots, won.lp);
     }
