@@ -151,7 +151,7 @@ public sealed partial class BallGame
             fielding.Pitcher.Line.pitIp++;
         }
         else if (code == "DP") fielding.Pitcher.Line.pitIp++;       // the batter; the runner was counted
-        replay.Batter(batter, pitches.ToString(), code, moves.ToString(), code == "SH" ? "" : Told(batter), Told(fielding.Pitcher), errorAt);
+        replay.Batter(batter, pitches.ToString(), code, moves.ToString(), code == "SH" ? "" : Told(batting, batter), Told(fielding, fielding.Pitcher), errorAt);
         moves.Clear();
     }
 }

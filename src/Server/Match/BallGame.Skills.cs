@@ -47,6 +47,8 @@ public sealed partial class BallGame
         _ => throw new InvalidDataException($"no game knows the moment {when}"),
     };
 
-    // Now and then the broadcast tells of a skill that works.
-    string Told(GamePlayer player) => player.Working.Count > 0 && dice.Chance(.25) ? player.Working[dice.Next(player.Working.Count)].Code : "";
+    // Now and then the broadcast tells of a skill that works, else of the key player's task.
+    string Told(GameSide side, GamePlayer player) =>
+        player.Working.Count > 0 && dice.Chance(.25) ? player.Working[dice.Next(player.Working.Count)].Code
+        : side.Key is { } key && key.Player == player.Id ? KeyPlayers.CodeOf(key.Task) : "";
 }

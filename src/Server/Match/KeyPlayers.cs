@@ -36,6 +36,9 @@ static class KeyPlayers
     public static object View(Club club, KeyPlayer key, string language) =>
         new { playerId = key.Player, title = Task(club, key).Title.In(language), descr = Task(club, key).Descr.In(language), canceled = false };
 
+    /// <summary>What the broadcast calls a task.</summary>
+    public static string CodeOf(int task) => $"TASK_{task}";
+
     public static KeyTask Task(Club club, KeyPlayer key) => Tasks(club)[key.Task];
     static KeyTask[] Tasks(Club club) => club.Tables.Read<KeyTask[]>("key-players");
 }

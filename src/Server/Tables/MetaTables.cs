@@ -33,7 +33,7 @@ sealed class MetaTables(GameServer server)
         "TRAIT" => Tables.File("traits").EnumerateArray().SelectMany(t => Traits(t, language)),
         "TRAIT_EXCHANGE_PROB" => Tables.File("trait-exchange").EnumerateArray().Select(r => (object)r),
         "SKILL" => Tables.Skills.Values.Select(s => new { skillCode = s.Code, title = s.Title.In(language), skillPlayerCat = s.Category, lv = s.Lv }),
-        "TACTIC" => Tables.File("tactics").EnumerateArray().Select(t => new { tacticCode = t.GetProperty("tacticCode"), title = Text(t, "title", language), descr = Text(t, "descr", language) }),
+        "TACTIC" => Tables.Read<KeyTask[]>("key-players").Select((t, i) => new { tacticCode = KeyPlayers.CodeOf(i), title = t.Title.In(language), descr = t.Descr.In(language) }),
         "GUIDE_MISSION" => Tables.File("guide-missions").EnumerateArray().Select(m => GuideMission(m, language)),
         "PLAYER" => Cards().Select(c => new { playerId = Card.IdOf(c.Season, c.Kind), name = World.NameOf(c.Season.Person, language) }),
         "PLAYER_POPULARITY" => Popularity(),
