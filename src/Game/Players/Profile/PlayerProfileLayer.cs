@@ -155,11 +155,15 @@ public sealed class PlayerProfileLayer : CommonLayer
         _ => true,
     };
 
-    // Each day has its own.
+    // Each day has its own, and overnight he may have rested.
     void FollowSales()
     {
         if (RosterEvents.Current is not { IsOfToday: true }) KivNetAPI.GetRosterEvents(this, UILobby.KeepRosterEvents);
-        AskAfter(KivUtils.Tomorrow, FollowSales);
+        AskAfter(KivUtils.Tomorrow, () => KivNetAPI.GetRoster(this, data =>
+        {
+            UILobby.SetRoster(data);
+            OnRefused();
+        }));
     }
 
     void ShowSales()
