@@ -141,8 +141,8 @@ public class RewardChainTests : SceneTest
     }
 
     [Theory]
-    [InlineData("""{"clanPoint": 30}""", "CP +30")]
-    [InlineData("""{"content": "A flag", "clanActivityPoint": 5, "clanPoint": 3}""", "A flag\nActivity points +5\nCP +3")]
+    [InlineData("""{"clanPoint": 30}""", "Clan points +30")]
+    [InlineData("""{"content": "A flag", "clanActivityPoint": 5, "clanPoint": 3}""", "A flag\nActivity points +5\nClan points +3")]
     [InlineData("""{"ap": 1200, "cash": 7, "rewardItems": [{"itemAttrCode": "BAT"}]}""", "1,200|7")]
     [InlineData("""{"rewardItems": [{"itemAttrCode": "BAT"}, {"itemAttrCode": "CAP"}]}""", "|")]
     public void A_reward_is_told_in_slots(string reward, string slots)

@@ -17,6 +17,7 @@ public sealed partial class KivUtils
     /// <summary>The amount with the currency's name.</summary>
     public static string Points(int count) => Texts.Of("Money_Points", ConvertComma(count));
     public static string Cash(int count) => Texts.Of("Money_Cash", ConvertComma(count));
+    public static string ClanPoints(int count) => Texts.Of("Money_ClanPoints", count);
 
     /// <summary>Characters, the minus counted.</summary>
     public static int GetIntLength(int num) => num.ToString().Length;

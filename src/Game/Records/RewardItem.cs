@@ -16,7 +16,7 @@ public class RewardItem
     {
         if (reward is { cash: > 0 } && KivUtils.IsCashItemAttrCode(itemAttrCode)) return KivUtils.Cash(reward.cash);
         if (reward is { ap: > 0 } && KivUtils.IsApItemAttrCode(itemAttrCode)) return KivUtils.Points(reward.ap);
-        if (reward is { clanPoint: > 0 } && itemAttrCode == "CP") return CommonRecvRewardPopup.STR_CP + reward.clanPoint;
+        if (reward is { clanPoint: > 0 } && itemAttrCode == "CP") return KivUtils.ClanPoints(reward.clanPoint);
         if (PrimitiveUtils.IsNullOrEmpty(itemName)) itemName = MetaInfoItem.NameOf(itemAttrCode);
         return itemName;
     }
