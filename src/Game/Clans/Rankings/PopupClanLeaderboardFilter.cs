@@ -45,9 +45,12 @@ public sealed class PopupClanLeaderboardFilter : UIPopup
             Hide();
             return;
         }
-        var store = KivUserDefault.Instance;
-        int before = store.GetIntForKey(ChosenKey);
-        store.SetIntForKey(ChosenKey, selectedStadiumId);
-        KivNetAPI.Watch(() => store.SetIntForKey(ChosenKey, before), () => choose(selectedStadiumId));
+        KivNetAPI.Repeat(this, () =>
+        {
+            var store = KivUserDefault.Instance;
+            int before = store.GetIntForKey(ChosenKey);
+            store.SetIntForKey(ChosenKey, selectedStadiumId);
+            KivNetAPI.Watch(() => store.SetIntForKey(ChosenKey, before), () => choose(selectedStadiumId));
+        });
     }
 }
