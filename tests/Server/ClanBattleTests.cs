@@ -80,6 +80,17 @@ public sealed class ClanBattleTests
     }
 
     [Fact]
+    public async Task An_attack_begun_in_the_last_seconds_is_still_played()
+    {
+        await using var host = await WithClan();
+        host.Clock.Advance(TimeSpan.FromMilliseconds(host.Server.With(host.Club, club => Battles.EndOf(club.Now) - club.Now) - 5000));
+        int team = await Opponent(host);
+        await Begin(host, team, 1, 1);
+        host.Clock.Advance(TimeSpan.FromSeconds(15));
+        Assert.Equal("PLAYING", (string?)(await host.Post("/cvc/tactics/1"))["state"]);
+    }
+
+    [Fact]
     public async Task Who_is_beaten_or_has_no_attacks_left_is_left_alone()
     {
         await using var host = await WithClan();

@@ -86,10 +86,13 @@ static partial class ClanBattle
     // Whom the attack is for, or none: somebody else of the clan, or the end of the battle, may have been quicker, or its pitcher starts no longer.
     static (Battle Battle, Battle.Fighter Own, Battle.Fighter Other)? Aim(Club club, Clan clan, ClanAttack attack)
     {
-        if (attack.Target == 0 || !club.Lineup.Starters.Contains(attack.Starter) || !Battles.IsOpen(club.Server, club.Now) || Battles.On(club.Server, clan, club.Now) is not { } battle) return null;
+        if (attack.Target == 0 || !club.Lineup.Starters.Contains(attack.Starter) || !MayFinish(club) || Battles.On(club.Server, clan, club.Now) is not { } battle) return null;
         var (own, other) = (battle.Own.Find(f => f.Club == club.Id), battle.Others.Find(f => f.Club == attack.Defender));
         return own is not null && other?.Next?.Card == attack.Target ? (battle, own, other) : null;
     }
+
+    // Whoever began in the last seconds may still choose his key player.
+    static bool MayFinish(Club club) => Battles.IsOpen(club.Server, club.Now) || Battles.IsOpen(club.Server, club.Now - 2 * tacticSeconds * 1000);
 
     /// <summary>Breaks off the attack that has begun, if there is one, and gives its items back. One that was played isn't shown any more.</summary>
     public static void Leave(Club club)
