@@ -13,9 +13,11 @@ public sealed class PlayerGetPopup_Result_New : PlayerGetPopup_Result_Single
     {
         m_goLock!.Active = isAvailableLock;
         m_toggleLock!.SetState(own is { isLock: true });
-        ShowCard(player, isEffectVisible: true, own);
+        bool hasSigned = own is not null && own == player;                        // no new card, but one won over in talks
+        // There his old card showed all that he was worth to the team.
+        if (hasSigned) ShowCard(InTeam(own!), isEffectVisible: true); else ShowCard(player, isEffectVisible: true, own);
         ShowExtras(player, player, recordActiveType, isNew: true);
-        if (own is not null && own == player) lbTitle.Id = "Get_Signed";          // no new card, but one won over in talks
+        if (hasSigned) lbTitle.Id = "Get_Signed";
         else if (!isFirstTime) lbTitle.Id = "Get_Back";
         // The first players come before there is a team.
         lbUse.Id = own is null || GameContext.Instance.GetRoster() is not { } roster ? "Get_ForTeam" : roster.GetUseOf(own, others) switch

@@ -89,6 +89,11 @@ public sealed class PostingPlayerSlot : Component
 
     bool ProcessError(string code, JsonNode? values)
     {
+        if (code == "EXCEED_ROSTER_LIMIT")
+        {
+            CommonOKPopup.create(KivUtils.NoRoomText + "\n" + Texts.Of("Auction_Waits"), null, false);
+            return true;
+        }
         var id = code switch
         {
             "DUPLICATE_BID" => "Pop_Alert_FA_001", "INVALID_PS_STATUS" => "Pop_Posting_Alert_001", "EXCEED_UPGRADE_LIMIT" => "Pop_Posting_Alert_002", "NOT_ENOUGH_AP" => "Pop_Posting_Alert_003", _ => null,
