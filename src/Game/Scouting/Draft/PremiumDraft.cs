@@ -15,6 +15,6 @@ public sealed class PremiumDraft
         listDraftPack = [.. JsonUtils.GetList(data, "draftPacks", p => new DraftPack(p)).OrderByDescending(p => p.priority)];
         itemInfo = new(JsonUtils.GetNode(data, "draftItemCnt"));
         if (JsonUtils.IsNotNull(data, "availableTargetPlayer")) GameContext.Instance.availablePremiumFirstPickPlayer = JsonUtils.GetBool(data, "availableTargetPlayer");
-        PremiumDraftManager.SetWishPlayerIds(data);
+        PremiumDraftManager.SetWishPlayerIdsAndTeamPlayerIds(data);
     }
 }

@@ -8,7 +8,13 @@ public static class PremiumDraftManager
         public HashSet<int> wishPlayerIds = [];
     }
 
-    public static void SetWishPlayerIds(JsonNode? data) => Stage.Current.One<State>().wishPlayerIds = [.. JsonUtils.GetInts(data, "wishPlayerIds")];
+    /// <summary>Who is wished for. If the roster lacks somebody whom the club has, its last answer was lost, and it is asked for anew.</summary>
+    public static void SetWishPlayerIdsAndTeamPlayerIds(JsonNode? data)
+    {
+        Stage.Current.One<State>().wishPlayerIds = [.. JsonUtils.GetInts(data, "wishPlayerIds")];
+        if (UILobby.Exists && !JsonUtils.GetInts(data, "teamPlayerIds").All(IsOwnedPlayer)) ScoutShow.FetchRoster();
+    }
+
     public static bool IsWishPlayer(int playerId) => Stage.Current.One<State>().wishPlayerIds.Contains(playerId);
     public static bool IsOwnedPlayer(int playerId) => GameContext.Instance.GetRoster().GetPlayer(playerId) is not null;
 
