@@ -8,7 +8,7 @@ public sealed class FriendLeagueMainLayer : CommonLayer
     [Node] KivSwitch m_switchReviewType = null!, m_switchTime = null!, m_switchIsFinished = null!;
     [Node] KivSpriteChanger m_changerDay = null!;
     [Node] KivRemainTimer m_remainTimer = null!;
-    [Node] Label m_lbPlayCnt = null!, m_lbTotalPlayLimit = null!, m_lbHomeTeamName = null!, m_lbHomeRank = null!, m_lbAwayTeamName = null!, m_lbAwayRank = null!;
+    [Node] Label m_lbDays = null!, m_lbPlayCnt = null!, m_lbTotalPlayLimit = null!, m_lbHomeTeamName = null!, m_lbHomeRank = null!, m_lbAwayTeamName = null!, m_lbAwayRank = null!;
     [Node] Sprite m_sprBar = null!;
     [Node] KivLogoChanger m_logoHome = null!, m_logoAway = null!, m_logoChampion = null!;
     [Node] TextureWidget m_texReward = null!;
@@ -69,6 +69,7 @@ public sealed class FriendLeagueMainLayer : CommonLayer
         m_btnPlay.SetEnable(info.isPlayable(), m_goNoGame.Active ? "Friend_AllPlayed" : "E_EXCEED_FRIEND_LEAGUE_GAME_LIMIT");
         if (info.isFinished) return;
         m_changerDay.SetSprite($"{info.day}");
+        m_lbDays.Text = $"/ {info.totalGameLimit / Math.Max(1, info.todayGameLimit)}";
         m_remainTimer.SetInfo(info.todayEndDate, true);
         FollowOthers(() => FriendLeagueWay.Follow(this, "MAIN", SetInfo), info.todayEndDate);
     }

@@ -6,7 +6,7 @@ public sealed class FriendLeagueMainInfo(JsonNode? data)
     public readonly FriendLeague league = new(JsonUtils.GetNode(data, "league"));
     /// <summary>The leader first.</summary>
     public readonly List<FriendLeagueTeam> teams = FriendLeagueTeam.getList(data, "teams");
-    public readonly int todayGameCnt = JsonUtils.GetInt(data, "todayGameCnt"), todayGameLimit = JsonUtils.GetInt(data, "todayGameLimit"), day = JsonUtils.GetInt(data, "day");
+    public readonly int todayGameCnt = JsonUtils.GetInt(data, "todayGameCnt"), todayGameLimit = JsonUtils.GetInt(data, "todayGameLimit"), totalGameLimit = JsonUtils.GetInt(data, "totalGameLimit"), day = JsonUtils.GetInt(data, "day");
     public readonly ulong todayEndDate = JsonUtils.GetULong(data, "todayEndDate");
     /// <summary>Of the next game, or none.</summary>
     public readonly SimpleTeam? homeTeam = JsonUtils.GetObject(data, "homeTeam", t => new SimpleTeam(t)), awayTeam = JsonUtils.GetObject(data, "awayTeam", t => new SimpleTeam(t));
