@@ -155,8 +155,8 @@ static class Leagues
         if (season.Past.Count > remembered) season.Past.RemoveRange(0, season.Past.Count - remembered);
         int grade = club.Profile.Grade;
         club.Profile.Grade = LeagueGrades.Next(season, club.Id);
-        // A champion has had the last word already, whatever his place before the postseason.
-        if (season.Champion != club.Id) LeagueStory.Say(club, "seasonEnd", ("rank", LocalText.Same(own.Rank)));
+        // A champion has had the last word already, and the other finalist is second: whatever their places before the postseason.
+        if (season.Champion != club.Id) LeagueStory.Say(club, season.IsFinalist(club.Id) ? "finalist" : "seasonEnd", ("rank", LocalText.Same(own.Rank)));
         if (club.Profile.Grade != grade) LeagueStory.Say(club, club.Profile.Grade > grade ? "gradeUp" : "gradeDown", ("grade", LeagueGrades.Name(club.Profile.Grade)));
         if (club.Profile.Grade > grade) club.Did("LEAGUE_GRADE");
         club.Profile.HighGrade = Math.Max(club.Profile.HighGrade, club.Profile.Grade);
