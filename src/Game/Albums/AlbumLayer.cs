@@ -73,7 +73,7 @@ public abstract class AlbumLayer : CommonLayer
         GoToTop();
     }
 
-    void GoToTop()
+    protected void GoToTop()
     {
         foreach (var view in Node.All<ScrollView>()) view.ResetPosition();
     }
