@@ -187,7 +187,7 @@ public sealed class ClanTests
         var lobby = (await host.Post("/clan/leave"))["info"]!;
         Assert.True(host.Server.With(host.Club, club => club.Purse.Badges.Contains(Clans.Table(club.Server).ClanMatch.Badge)));
         // Of the first stage, of the place and of a club match. Only the clan points find no room.
-        var gifts = (await host.Get("/mailBox"))["gifts"]!.AsArray().Where(g => (string?)g!["content"] == "Your share of the clan's week").Select(g => $"/gifts/{g!["teamGiftId"]}").ToList();
+        var gifts = (await host.Get("/mailBox"))["gifts"]!.AsArray().Where(g => (string?)g!["content"] is "Your share of the clan's week" or "The clan points of your share").Select(g => $"/gifts/{g!["teamGiftId"]}").ToList();
         var answers = new List<JsonNode>();
         foreach (var gift in gifts) answers.Add(await host.Send(gift, []));
         Assert.Single(answers, a => (string?)a["resultCode"] == "EXCEED_MAX_CP");

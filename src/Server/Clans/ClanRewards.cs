@@ -169,7 +169,7 @@ static class ClanRewards
         var sums = goods.GroupBy(g => g.Code).Select(g => new Good(g.Key, g.Sum(one => one.Count)));
         // Clan points without room in the purse must not hold up the others.
         bool isFull = !HasRoom(club, goods);
-        foreach (var gift in sums.ToLookup(g => isFull && g.Code == Good.ClanPoint)) PostBox.Send(club, new Gift { Title = clan.Name, Content = Clans.Texts(club.Server).Texts["weekOver"], Goods = [.. gift], Days = 14 });
+        foreach (var gift in sums.ToLookup(g => isFull && g.Code == Good.ClanPoint)) PostBox.Send(club, new Gift { Title = clan.Name, Content = Clans.Texts(club.Server).Texts[gift.Key ? "weekPoints" : "weekOver"], Goods = [.. gift], Days = 14 });
     }
 
     public static void NewSeason(GameServer server, long lastSeason)
