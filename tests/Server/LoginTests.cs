@@ -102,6 +102,23 @@ public class LoginTests
         Assert.NotEqual(own, await FriendTests.Be(host, guest));
     }
 
+    [Theory, InlineData(1), InlineData(2)]
+    public async Task The_club_that_isnt_chosen_leaves_its_clan(int choice)
+    {
+        const string player = "4712471247124712";
+        await using var host = await ServerHost.Start();
+        int accounts = await FriendTests.WithAccount(host, guest);
+        async Task Join() => await host.Post($"/clans/{(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]}/join");
+        await Join();
+        await host.Found(player);
+        int guests = host.Club;
+        await Join();
+        await host.Post("/auth/transit", ("guestUid", player), ("nexoUid", "of " + guest), ("teamNo", $"{choice}"));
+        Assert.Equal(choice == 1 ? guests : accounts, await FriendTests.Be(host, guest));
+        foreach (int club in new[] { accounts, guests })
+            Assert.Equal(club == (choice == 1 ? guests : accounts), host.Server.Look(club, c => Server.Clans.All(c.Server).Any(clan => clan.Find(club) is not null)));
+    }
+
     [Fact]
     public async Task The_first_answer_knows_what_happened_meanwhile()
     {

@@ -237,9 +237,7 @@ static class ClanManagement
     {
         var clan = Clans.Led(club);
         if (clan.Members.Count > 1) throw new Refusal("CANNOT_CLOSE_CLAN");
-        Clans.Release(club, clan, club.Now);
-        Clans.Close(club.Server, clan);
-        Standings.Rank(club.Server);
+        Clans.End(club, clan);
         return new { team = club.Team, info = ClanLobby.Show(club) };
     }
 

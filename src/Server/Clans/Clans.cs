@@ -61,10 +61,8 @@ static class Clans
         }
         else
         {
-            var ties = club.Part<ClanTies>();
-            foreach (var id in ties.Applied) server.Shared.Find<Clan>(id)?.Applicants.RemoveAll(a => a.Club == club.Id);
-            ties.Applied.Clear();
-            ties.Clan = clan.Id;
+            Withdraw(club);
+            club.Part<ClanTies>().Clan = clan.Id;
         }
         // A manager who applied needn't be there when he is taken in.
         long seen = club.IsComputer && clan.Applicants.Find(a => a.Club == club.Id) is { } applicant ? Math.Max(applicant.Sent, Managers.LastVisit(club, time)) : time;
@@ -74,6 +72,13 @@ static class Clans
         if (!club.IsComputer) club.Did("CLAN_JOIN");
         if (role != ClanMember.Master) Note(server, clan, club, "ACCEPT", time);            // its founder didn't join it
         return member;
+    }
+
+    static void Withdraw(Club club)
+    {
+        var applied = club.Part<ClanTies>().Applied;
+        foreach (var id in applied) club.Server.Shared.Find<Clan>(id)?.Applicants.RemoveAll(a => a.Club == club.Id);
+        applied.Clear();
     }
 
     /// <summary>Takes a club out. A clan whose master goes is led by a deputy, or by whoever has been there longest.</summary>
@@ -100,6 +105,23 @@ static class Clans
         ClanRewards.SendAll(club, clan, time);
         ClubMatch.Leave(club);
         ClanBattle.Leave(club);
+    }
+
+    /// <summary>Its clan goes on without a club that nobody enters any more, or ends with it.</summary>
+    public static void GiveUp(Club club)
+    {
+        Withdraw(club);
+        if (Of(club) is not { } clan) return;
+        if (clan.Members.Count > 1) Remove(club.Server, clan, club.Id, club.Now);
+        else End(club, clan);
+    }
+
+    /// <summary>Closes the clan of its last member.</summary>
+    public static void End(Club club, Clan clan)
+    {
+        Release(club, clan, club.Now);
+        Close(club.Server, clan);
+        Standings.Rank(club.Server);
     }
 
     public static void Close(GameServer server, Clan clan)

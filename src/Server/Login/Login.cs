@@ -56,6 +56,7 @@ static class Login
         var other = clubs.Find("login", AccountLogin(nexoUid));
         if (other is not null && teamNo == 0) throw new Refusal("NEXO_TRANSITION", new { team1 = club.Team, team2 = other.TeamFor(club) });
         clubs.Set(club, "promised", teamNo == 2 ? null : AccountLogin(nexoUid));
+        if (teamNo == 2 && other is not null) Clans.GiveUp(club);
         return new { userAuthCash = teamNo == 2 || club.Profile.WasLinked ? 0 : LinkCash };
     }
 
@@ -108,7 +109,11 @@ static class Login
         // Anybody may promise a club to any account. Only the client that has played it gives up the account's own one for it.
         if (own is not null && !request.Server.IsOwn && clubs.Find("token", ClubStore.Hash(request.Token)) != promised) return own;
         // The club that the player did not choose stays, but nobody enters it any more.
-        if (own is not null) clubs.Set(own, "login", null);
+        if (own is not null)
+        {
+            Clans.GiveUp(own);
+            clubs.Set(own, "login", null);
+        }
         if (clubs.IsGuest(promised)) PayAccount(promised);
         clubs.Set(promised, "login", AccountLogin(uid));
         clubs.Set(promised, "secret", ClubStore.Hash(key));
