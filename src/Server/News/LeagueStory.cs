@@ -117,11 +117,12 @@ sealed class LeagueStory(Club club, LeagueSeason season)
 
     IEnumerable<OwnCard> Batters => club.Lineup.Cards.Where(c => !club.World.Find(c.Id)!.IsPitcher);
 
-    // The best of those who have joined since the last game.
+    // The best of those who have joined since the last game. Another card of a man who is here already is nobody new.
     void Greet(Action<bool, string, int, int> also)
     {
         var idle = Memory.Idle;
-        var newcomer = idle.Count == 0 ? null : Batters.Where(c => !idle.ContainsKey(c.Id)).MaxBy(c => club.World.Find(c.Id)!.Overall);
+        var known = idle.Keys.Select(id => club.World.Find(id)!.Season.Person).ToHashSet();
+        var newcomer = idle.Count == 0 ? null : Batters.Select(c => club.World.Find(c.Id)!).Where(c => !idle.ContainsKey(c.Id) && !known.Contains(c.Season.Person)).MaxBy(c => c.Overall);
         also(newcomer is not null, "newPlayer", newcomer?.Id ?? 0, 0);
         foreach (var card in Batters) if (idle.GetValueOrDefault(card.Id) is not { Length: 2 }) idle[card.Id] = [0, 0];
     }
