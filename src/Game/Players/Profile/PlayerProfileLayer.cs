@@ -162,7 +162,9 @@ public sealed class PlayerProfileLayer : CommonLayer
         AskAfter(KivUtils.Tomorrow, () => KivNetAPI.GetRoster(this, data =>
         {
             UILobby.SetRoster(data);
-            OnRefused();
+            if (!Node.ActiveInTree || GameContext.Instance.GetRoster().GetPlayer(CurrentPlayer.playerId) is not { } player) return;
+            Keep(player);
+            Redraw();
         }));
     }
 
