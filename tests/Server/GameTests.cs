@@ -188,4 +188,17 @@ public class GameTests
         Assert.NotEmpty(tasks);
         Assert.DoesNotContain(tasks, t => t.IsForDefence);
     }
+
+    [Fact]
+    public async Task The_broadcast_names_the_key_players_task_as_the_choice_did()
+    {
+        await using var host = await ServerHost.WithClub();
+        var (title, replay) = host.Server.With(host.Club, club =>
+        {
+            var key = KeyPlayers.Offer(club)[0];
+            return (KeyPlayers.Task(club, key).Title.In("EN"), new BallGame(new GameSide(club, key: key), new(host.Server.Clubs.Get(900)), 7).ReplayData);
+        });
+        var told = (await host.Get("/meta/TACTIC?language=EN"))["info"]!.AsArray().Where(t => replay.Contains((string)t!["tacticCode"]!));
+        Assert.Equal(title, (string?)Assert.Single(told)!["title"]);
+    }
 }
