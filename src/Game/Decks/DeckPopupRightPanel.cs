@@ -10,7 +10,7 @@ public sealed class DeckPopupRightPanel : Component
     [Node] DeckDescrSlot m_deckDescrSlot_normal = null!, m_deckDescrSlot_dualMain = null!, m_deckDescrSlot_dualSub = null!;
     [Node] Sprite _sprLamps = null!, _sprMainLamps = null!, _sprSubLamps = null!;
     [Node] Node _goLowerGrades = null!;
-    [Node] Label _lbCounts = null!;
+    [Node] List<Label> _lbCounts = [];
     [Node] List<Node> _goDeckFace = [];
     readonly List<Node> faces = [];
 
@@ -32,14 +32,17 @@ public sealed class DeckPopupRightPanel : Component
             m_deckDescrSlot_normal.SetInfo(info.MainBadge, info.mainDescr, deck.mainStat, info.mainPlayerCnt, isWeighed);
             _sprLamps.Fill = info.mainPlayerCnt / (float)DeckSvc.DeckCond_S;
             _goLowerGrades.Active = deck.HasLowerGrades;
-            _lbCounts.Id = (info.isAvailable, roster.HasTooManyMonsters, deck == roster.deck) switch
+        }
+        foreach (var label in _lbCounts)
+        {
+            label.Id = (info.isAvailable, roster.HasTooManyMonsters && !deck.isDual(), deck == roster.deck) switch
             {
                 (false, true, true) => "Deck_MonstersKeep",
                 (false, true, false) => "Deck_Monsters",
                 (false, false, true) => "Deck_FewKeep",
                 _ => "Deck_Counts"
             };
-            _lbCounts.Fill(GameConstant.maxRosterMonsterPlayer);
+            label.Fill(GameConstant.maxRosterMonsterPlayer);
         }
         foreach (var label in m_listLbOverall) label.Text = isWeighed ? KivUtils.ConvertComma(overall) : "-";
         foreach (var label in m_listLbDeckOverall) label.Text = isWeighed ? KivUtils.ConvertComma(info.overall) : "-";
