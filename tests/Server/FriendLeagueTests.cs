@@ -148,7 +148,7 @@ public sealed class FriendLeagueTests
         int club = await FriendTests.WithAccount(host, ann);
         foreach (var (title, deck, type, code) in new[]
         {
-            ("O", "", "1", "INVALID_FRIEND_LEAGUE_TITLE_LENGTH"), ("Owls", "BAL", "1", "INVALID_FRIEND_LEAGUE_OPTION"), ("Owls", "", "9", "INVALID_FRIEND_LEAGUE_OPTION"), ("Ow\nls", "", "1", "FORBIDDEN_WORD"),
+            ("O", "", "1", "INVALID_FRIEND_LEAGUE_TITLE_LENGTH"), ("Owls", "BOS", "1", "INVALID_FRIEND_LEAGUE_OPTION"), ("Owls", "", "9", "INVALID_FRIEND_LEAGUE_OPTION"), ("Ow\nls", "", "1", "FORBIDDEN_WORD"),
         }) Assert.Equal(code, (await host.Refused("/friendLeagues/@new", ("typeCode", "BASIC_1"), ("title", title), ("deckTeamCode", deck), ("overallType", type))).Code);
 
         await Found(host, club, overallType: 2);

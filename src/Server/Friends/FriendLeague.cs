@@ -13,7 +13,7 @@ public sealed class FriendLeague
     public int Id, Creator;
     public LocalText Title;
     public string Type = "";
-    /// <summary>The club that all teams must be a deck of; none for any.</summary>
+    /// <summary>The club whose crest or deck all teams must have; none for any.</summary>
     public string Deck = "";
     /// <summary>The number of the limit on a team's overall.</summary>
     public int OverallType = 1;

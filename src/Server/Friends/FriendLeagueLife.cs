@@ -118,8 +118,9 @@ static class FriendLeagueLife
         return HasDeck(league, club);
     }
 
+    /// <summary>Whether it wears the crest that the league asks for, as computer clubs do, or has chosen that deck.</summary>
     public static bool HasDeck(FriendLeague league, Club club) =>
-        league.Deck == "" || (club.IsComputer ? club.World.Clubs[club.Profile.Team].Today == league.Deck : club.Lineup.DeckGrade != "" && club.Lineup.DeckTeam.Split('+').Contains(league.Deck));
+        league.Deck == "" || club.World.Clubs.GetValueOrDefault(club.Profile.Badge)?.Today == league.Deck || club.Lineup.DeckGrade != "" && club.Lineup.DeckTeam.Split('+').Contains(league.Deck);
 
     /// <summary>What a club plays with: nobody with more than the league allows.</summary>
     public static int OverallIn(FriendLeague league, Club club) => Math.Min(MostIn(club.Server, league), club.Overall);
