@@ -107,27 +107,33 @@ public sealed partial class LinkController
         StackContext2.Instance.PushParam(NONE, new ParamsForLayer { DicBool = { ["unitTutorialOperationalPolicy"] = true } });
     }
 
-    // ---- any card that can do it; where none can, the roster shows who there is
+    // ---- any card that can do it; where none can, the roster shows who there is, and a word tells which cards can
 
     /// <summary>Who has a free place for a skill comes first, then who is nearest to one.</summary>
-    static void OpenSkills(JsonNode roster) => OpenBest(roster, PlayerProfileLayer.PANEL_TYPE.INFO, p => p.playerType != PlayerType.NORMAL && p.skills.Count > 0,
+    static void OpenSkills(JsonNode roster) => OpenBest(roster, PlayerProfileLayer.PANEL_TYPE.INFO, "Profile_NoSkills", p => p.playerType != PlayerType.NORMAL && p.skills.Count > 0,
         p => p.lv >= Player.GetLvOpenFirstSkill(p.playerType) && p.skills is not [{ isEmpty: false }, ..]);
 
     /// <summary>Who has a record for which the club has the item comes first, then who has one whose item the shop's boxes hold.</summary>
     static void OpenRecords(JsonNode items, JsonNode roster)
     {
         RecordExchangeMainLayer.Take(items);
-        OpenBest(roster, PlayerProfileLayer.PANEL_TYPE.RECORD, p => p.HasRecords,
+        OpenBest(roster, PlayerProfileLayer.PANEL_TYPE.RECORD, "Profile_WhoHasRecords", p => p.HasRecords,
             p => p.GetRecordList().Exists(r => !p.IsActive(r) && GameContext.Instance.GetOwnTraitItem(r.itemAttrCode) is { cnt: > 0 }), p => p.GetRecordList().Exists(r => !p.IsActive(r) && r.IsInBoxes));
     }
 
-    static void OpenBest(JsonNode data, PlayerProfileLayer.PANEL_TYPE page, Func<TeamPlayer, bool> isMeant, params Func<TeamPlayer, bool>[] wishes)
+    static void OpenBest(JsonNode data, PlayerProfileLayer.PANEL_TYPE page, string none, Func<TeamPlayer, bool> isMeant, params Func<TeamPlayer, bool>[] wishes)
     {
         UILobby.SetRoster(data);
         var roster = GameContext.Instance.GetRoster();
         var best = roster.players.Where(isMeant).OrderBy(p => Array.FindIndex(wishes, w => w(p)) is >= 0 and var first ? first : wishes.Length)
             .ThenByDescending(p => roster.IsFirstPlayer(p.playerId)).ThenByDescending(p => p.lv).ThenByDescending(p => p.GetOverall(StatType.STAT_TYPE_NORMAL)).FirstOrDefault();
-        if (best is not null) PlayerProfileMoveLayer(best, (int)page); else LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null);
+        if (best is not null)
+        {
+            PlayerProfileMoveLayer(best, (int)page);
+            return;
+        }
+        LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null);
+        ToastPopupManager.Instance.create(Texts.Of(none));
     }
 
     // ---- places on the main screen; the lobby waits for it, as the popup with the link may be gone by then
