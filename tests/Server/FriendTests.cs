@@ -147,7 +147,7 @@ public sealed class FriendTests
     }
 
     [Fact]
-    public async Task A_friend_is_a_champion_for_a_day_or_until_the_two_have_played()
+    public async Task A_friend_is_a_champion_for_a_day_or_until_he_was_challenged_whoever_he_visits()
     {
         await using var host = await ServerHost.Start();
         int club = await WithAccount(host, ann);
@@ -161,6 +161,11 @@ public sealed class FriendTests
             host.Clock.Advance(TimeSpan.FromHours(12));
         }
         Assert.InRange(await End() - host.Clock.Now, 1, 86_400_000);
+        host.Server.With(club, c =>
+        {
+            Friendlies.Note(c, c.Server.Clubs.Get(901), 1, 2, c.Now);
+            return 0;
+        });
         Assert.Equal(1, await Champions());
         await host.Post("/friends/901/play");
         Assert.Equal((0, 0), (await End(), await Champions()));

@@ -38,6 +38,8 @@ public sealed class FriendTies
         /// <summary>The last game between the two.</summary>
         public long Played;
         public int Runs, Against;
+        /// <summary>The last game that the club itself has begun.</summary>
+        public long Challenged;
     }
 
     /// <summary>The other club, and when it was asked or has asked.</summary>

@@ -23,6 +23,7 @@ static class Friendlies
         ChampionPoints.Count(club, game);
         club.Did("FRIEND_PLAY");
         Note(club, other, game.Home.Runs, game.Away.Runs, club.Now);
+        friend.Challenged = club.Now;
         ties.Last = other.Id;
         var result = new GameResult(game, club, Mode) { CompleteAchvs = club.CompleteAchvs };
         club.Part<UnseenGames>().Keep(Mode, result);

@@ -55,13 +55,13 @@ static class Friends
 
     internal static long LastSeen(Club other) => other.IsComputer ? Managers.LastVisit(other, other.Now) : other.Part<LastSeen>().Time;
 
-    /// <summary>Who has won his league is a champion for a day, or until the two have played; 0 for others, and when the club can't challenge anybody today.</summary>
+    /// <summary>Who has won his league is a champion for a day, or until the club has challenged him; 0 for others, and when the club can't challenge anybody today.</summary>
     static long ChampionUntil(Club club, FriendTies.Friend friend, Club other)
     {
         if (!Friendlies.IsOpen(club)) return 0;
         // Who is in the middle of the club's own league has won none today.
         long title = !other.IsComputer ? other.Part<FriendTies>().Title : club.Part<LeagueSeason>().Holds(other.Id) ? 0 : TitleOf(other);
-        return title > friend.Played && title + ServerClock.OneDay > other.Now ? title + ServerClock.OneDay : 0;
+        return title > friend.Challenged && title + ServerClock.OneDay > other.Now ? title + ServerClock.OneDay : 0;
     }
 
     // A manager wins his league about once a week, when he is there for the first time that day.
