@@ -112,6 +112,7 @@ public sealed class PlayerProfileTests : SceneTest
         Run(.4f);
         foreach (int next in new[] { risen[1], risen[2], risen[0] })
         {
+            Until(() => !Indicator.Instance.isVisible());
             Tap(Alone()!.Node.Find("btnNext")!);
             Run(.1f);
             Assert.Equal(next, Alone()!.CurrentPlayer.playerId);
