@@ -98,12 +98,12 @@ public sealed partial class UILobby
 
     // ---- what their games share
 
-    // The club after the game, then the game.
-    void ShowResult(JsonNode data)
+    // The club after the game, then the game, which may have been left before its end.
+    void ShowResult(JsonNode data, bool wasLeft = false)
     {
         SetTeam(data);
         GameData.Instance.SetGameResultHeader(new(JsonUtils.GetNode(data, "gameResult")));
-        OnLive();
+        if (wasLeft) GoOnLive(); else OnLive();
     }
 
     static void SlideStatusBarUp()

@@ -25,9 +25,14 @@ public sealed partial class UILobby
     {
         GameData.Instance.CurrentMatchType = type;
         GameData.Instance.SetGameResultHeader(new(JsonUtils.GetNode(answer, "gameResult")));
+        GoOnLive();
+    });
+
+    void GoOnLive()
+    {
         OnLive();
         ToastPopupManager.Instance.create(Texts.Of("Main_GameLeft"));
-    });
+    }
 
     // ---- clubs
 

@@ -64,7 +64,7 @@ public sealed partial class UILobby
                 Open<KeyPlayerLayer>(KEY_PLAYER, null, screen => screen.SetInfo(KeyPlayerLayer.MATCH_TYPE.CVC, new LadderMatchInfo(game)));
                 break;
             case "PLAYING": SetLayerType(GAME_LOADING, game); break;
-            case "FINISHED": ShowResult(game!); break;
+            case "FINISHED": ShowResult(game!, wasLeft: isDelayed); break;
             case "null": gotoMain(null); break;
         }
     }
