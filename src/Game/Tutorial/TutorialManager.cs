@@ -103,7 +103,7 @@ public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager
         bool isBusy = Popup.Instance.IsPopupActivating() || Indicator.Instance.isVisible() || Stage.Current.Touch.IsHeld;
         idle = isBusy ? 0 : idle + Stage.Current.Delta;
         var screen = UILobby.Instance.GetCurrentLayer();
-        if (screen is LiveLayer or LiveTotalLayer or GameLoadingLayer) return;              // he watches
+        if (screen is LiveLayer or LiveTotalLayer or GameLoadingLayer or RegisterLineupLayer) return;      // he watches
         if (idle < (screen is LeaguePlayerChangeLayer or LeagueResultLayer ? LongPatience : Patience)) return;
         idle = 0;
         if (last is { IsDestroyOnTouch: false } guide && IsShown(guide.Focus)) Show(guide);
