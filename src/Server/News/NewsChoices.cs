@@ -30,10 +30,11 @@ static class NewsChoices
         var draw = table.Lists[list].For(club.Profile.Grade);
         int first = World.FirstYear + 2 * (years - 1);
         entry.Kind = "FA";
+        var people = club.Lineup.Cards.Select(c => club.World.Find(c.Id)!.Season.Person).ToHashSet();       // who plays for the club isn't free
         for (int tries = 0; entry.Agents.Count < agents && tries < 200; tries++)
         {
             var card = club.Draw(draw);
-            if (entry.Agents.Exists(a => a.Card == card.Id) || years > 0 && (card.Season.Year < first || card.Season.Year > first + 1)) continue;
+            if (years > 0 && (card.Season.Year < first || card.Season.Year > first + 1) || !people.Add(card.Season.Person)) continue;
             entry.Agents.Add(new() { Card = card.Id, Ap = table.Price(card) });
         }
     }
