@@ -8,7 +8,7 @@ public sealed class DeckPopup : UIPopup
     [Node] Node m_goSlotList = null!, m_goDeckSlot = null!;
     [Node] ScrollView m_scrollViewSlot = null!;
     [Node] KivButton _btnOK = null!;
-    [Node] Label _lbOK = null!;
+    [Node] Label _lbOK = null!, popupTitle = null!;
     [Node] DeckPopupRightPanel deckPopupRightPanel = null!;
     readonly List<DeckSlot> m_listDeckSlot = [];
     TeamRoster m_roster = null!;
@@ -28,6 +28,7 @@ public sealed class DeckPopup : UIPopup
     public void SetInfo(PlayerCategory playerCategory, Callback? callback, bool showsBest = false)
     {
         (m_roster, _callback) = (GameContext.Instance.GetRoster(), callback);
+        if (showsBest) popupTitle.Id = "Deck_Better";           // nobody has asked for it
         var (available, lacking) = (new List<DeckInfo>(), new List<DeckInfo>());
         var used = m_roster.deck;
         DeckManager.Instance.getAvailableDecks(m_roster, used, available, lacking);
