@@ -51,7 +51,7 @@ static class ClubMatch
     static object? PayDue(Club club, Clan clan)
     {
         var games = Games(club);
-        if (!IsPayable(club, games.Due) && Waiting(club, clan, club.Now).FirstOrDefault() is { } reached)
+        while (!IsPayable(club, games.Due) && Waiting(club, clan, club.Now).FirstOrDefault() is { } reached)
         {
             Taken(club, club.Now).Add(reached.Lv);
             games.Due.AddRange(reached.Goods);
