@@ -37,7 +37,7 @@ static class ClubMatch
             type = "GAME_MAIN", version = 4, season = Season(club), clan = ClanView.Of(clan, club), rank = ClanView.Standing(clan, club, standing), teams = ClanView.Members(clan, club, LineupOf), pointReward,
             pointInfos = stages.Select(s => new { lv = s.Lv, point = ClanRewards.FirstMatchPoint + s.Point, status = isPast && ClanRewards.FirstMatchPoint + s.Point <= standing.Point || taken.Contains(s.Lv) ? "RECEIVED" : "PROGRESS", goods = ClanView.Goods(club, s.Goods) }),
             maxCompletePoint = ClanRewards.FirstMatchPoint + stages[^1].Point, lastChatTime = Clans.Chat(club.Server, clan).LastTime, tier = Standings.Tier(club.Server, clan), cwTopRank = clan.Matches.Best,
-            deckInfo = new { deckYear = club.Lineup.DeckYear, deckTeamCode = club.Lineup.DeckTeam, deckGrade = club.Lineup.DeckGrade, overall = club.Overall },
+            deckInfo = new { deckYear = club.Lineup.DeckYear, deckTeamCode = club.Lineup.DeckTeam, deckGrade = club.Lineup.DeckGrade, overall = club.Lineup.Rested().Overall(club.Server) },          // fatigue doesn't count here
             grown = Clans.HasGrown(club, games.Registered), playCnt = games.Played, maxPlayCnt = Table(club).PerDay, existPlayingGame = games.Current is not null, rankRewardEnabled = isPast, badgeEnabled = ClanRewards.IsBadgeDue(club), prevSeason = isPast, exceedMaxCp = games.Due.Count > 0,
         };
     }
