@@ -31,6 +31,18 @@ public sealed class DeedTests
         Faults.None(faults);
     }
 
+    [Fact]
+    public async Task A_copy_that_makes_a_core_player_better_counts_as_his_upgrade()
+    {
+        await using var host = await ServerHost.WithClub();
+        Assert.Equal((0, 1), host.Server.With(host.Club, club =>
+        {
+            int before = club.Done("CORE_BAT_UPGRADE");
+            club.Receive(club.World.Find(club.Lineup.Core[0])!);
+            return (before, club.Done("CORE_BAT_UPGRADE"));
+        }));
+    }
+
     static IEnumerable<string> Actions(string table) => Texts(JsonNode.Parse(File.ReadAllText(Path.Combine(GameContent.Folder, "tables", table + ".json")))!);
 
     static IEnumerable<string> Texts(JsonNode? node) => node switch

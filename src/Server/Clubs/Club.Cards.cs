@@ -27,6 +27,7 @@ public sealed partial class Club
         if (own.UpgradeCnt < Growth.MaxUpgrades)
         {
             own.UpgradeCnt++;
+            DidToCore(card.Id, "UPGRADE");          // after enough copies the instructor can't do it any more
             return Got("UPGRADE", old, own);
         }
         if (own.BonusMaxLv < Growth.MaxBonusLv)
