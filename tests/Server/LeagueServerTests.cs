@@ -243,6 +243,18 @@ public class LeagueServerTests
     }
 
     [Fact]
+    public void A_fourth_that_wins_the_title_ends_first()
+    {
+        static List<Server.LeagueGame> Series(int home) => [new() { Home = home, Away = 4 }];
+        var season = new LeagueSeason
+        {
+            Clubs = [.. Enumerable.Range(1, 5).Select(place => new LeagueClub { Id = place, Rank = place })],
+            Series = new() { ["SP"] = Series(3), ["PO"] = Series(2), ["CS"] = Series(1) }, Champion = 4,
+        };
+        Assert.Equal([2, 3, 4, 1, 5], season.Clubs.Select(c => season.PlaceOf(c.Id)));
+    }
+
+    [Fact]
     public async Task The_opponents_in_the_highest_league_have_been_there_too()
     {
         await using var host = await ServerHost.WithClub();

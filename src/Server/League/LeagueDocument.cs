@@ -60,7 +60,7 @@ static class LeagueDocument
                 break;
             case "RESULT":
                 With("team", club.Team);
-                With("teams", Teams(club, season));
+                With("teams", Teams(club, season, isEnd: true));
                 With("nextGrade", LeagueGrades.Info(LeagueGrades.Next(season, club.Id), language));
                 With("rewards", Leagues.Rewards(club, season).Select(r => new
                 {
@@ -95,13 +95,13 @@ static class LeagueDocument
         };
     }
 
-    /// <summary>The standings; in the post season the best seed stands first.</summary>
-    public static object Teams(Club club, LeagueSeason season, int own = 0) => season.Clubs.OrderBy(c => c.Rank).Select(c =>
+    /// <summary>The standings; in the post season the best seed stands first. At a season's end the clubs move from there to their final places.</summary>
+    public static object Teams(Club club, LeagueSeason season, int own = 0, bool isEnd = false) => season.Clubs.OrderBy(c => isEnd ? season.PlaceOf(c.Id) : c.Rank).Select(c =>
     {
         var other = club.Server.Clubs.Get(c.Id);
         return new
         {
-            teamId = c.Id, no = c.No, winCnt = c.Wins, loseCnt = c.Losses, drawCnt = c.Draws, rank = c.Rank, prevRank = c.PrevRank, teamName = other.Profile.Name, badgeCode = other.Profile.Badge,
+            teamId = c.Id, no = c.No, winCnt = c.Wins, loseCnt = c.Losses, drawCnt = c.Draws, rank = isEnd ? season.PlaceOf(c.Id) : c.Rank, prevRank = isEnd ? c.Rank : c.PrevRank, teamName = other.Profile.Name, badgeCode = other.Profile.Badge,
             overall = other.Overall, ownTeam = c.Id == (own == 0 ? club.Id : own), winScore = c.WinScore, contChampCnt = c.Titles, tier = LadderPlay.TierOf(club, other),
         };
     });

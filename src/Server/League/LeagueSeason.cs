@@ -40,7 +40,11 @@ public sealed class LeagueSeason
     /// <summary>Whether a club has games in it behind or before it: until its end it keeps the players who have played them.</summary>
     public bool Holds(int club) => Status is not ("" or "CREATED" or "RESULT") && Find(club) is not null;
     /// <summary>Whether a club plays or played for the title.</summary>
-    public bool IsFinalist(int club) => Series.GetValueOrDefault("CS") is [var game, ..] && (game.Home == club || game.Away == club);
+    public bool IsFinalist(int club) => HasPlayed("CS", club);
+    bool HasPlayed(string series, int club) => Series.GetValueOrDefault(series) is [var game, ..] && (game.Home == club || game.Away == club);
+    /// <summary>A club's place in the standings; once there is a champion, he is first, and the three others who played for the title follow in the order in which they went out.</summary>
+    public int PlaceOf(int club) => Champion == 0 ? Find(club).Rank
+        : Champion == club ? 1 : HasPlayed("CS", club) ? 2 : HasPlayed("PO", club) ? 3 : HasPlayed("SP", club) ? 4 : Find(club).Rank;
     /// <summary>Whether the club that plays this league lost its last game.</summary>
     public bool HasLost(int club) => Games.Concat(Series.Values.SelectMany(s => s)).LastOrDefault(g => g.IsOver && (g.Home == club || g.Away == club)) is { } last
         && (last.Home == club ? last.HomeRuns < last.AwayRuns : last.AwayRuns < last.HomeRuns);
@@ -49,7 +53,7 @@ public sealed class LeagueSeason
     public LeagueLine LineOf(int club)
     {
         var own = Find(club);
-        return new() { Round = Round, IsPostSeason = Mode != "PR", Rank = own.Rank, Wins = own.Wins, Draws = own.Draws, Losses = own.Losses };
+        return new() { Round = Round, IsPostSeason = Mode != "PR", Rank = PlaceOf(club), Wins = own.Wins, Draws = own.Draws, Losses = own.Losses };
     }
     public LeagueClub Find(int club) => Clubs.Find(c => c.Id == club)!;
 }

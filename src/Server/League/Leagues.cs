@@ -136,7 +136,7 @@ static class Leagues
     /// <summary>What the season brings: for the place, the final and the title.</summary>
     public static List<(LocalText Name, Good[] Goods)> Rewards(Club club, LeagueSeason season)
     {
-        int rank = season.Find(club.Id).Rank;
+        int rank = season.PlaceOf(club.Id);
         var pay = Table(club).Of(season.Grade);
         var rewards = new List<(LocalText, Good[])> { (new LocalText("Place {0}", "{0}위", "{0}位", "第{0}名", "Puesto {0}").Fill(rank), [new(Good.Ap, pay.Place[rank - 1])]) };
         if (season.Champion == club.Id) rewards.Add((new("Champion", "우승", "優勝", "冠軍", "Campeón"), pay.Champion));
@@ -150,13 +150,13 @@ static class Leagues
         var season = LeaguePlay.Of(club);
         if (season.Status != "RESULT") throw new Refusal("INVALID_LEAGUE_STATUS");
         var reward = PostBox.Deliver(club, [.. Rewards(club, season).SelectMany(r => r.Goods)]);
-        var own = season.Find(club.Id);
-        season.Past.Add(new() { Grade = season.Grade, Rank = own.Rank, Wins = own.Wins, Draws = own.Draws, Losses = own.Losses });
+        var (own, rank) = (season.Find(club.Id), season.PlaceOf(club.Id));
+        season.Past.Add(new() { Grade = season.Grade, Rank = rank, Wins = own.Wins, Draws = own.Draws, Losses = own.Losses });
         if (season.Past.Count > remembered) season.Past.RemoveRange(0, season.Past.Count - remembered);
         int grade = club.Profile.Grade;
         club.Profile.Grade = LeagueGrades.Next(season, club.Id);
-        // A champion has had the last word already, and the other finalist is second: whatever their places before the postseason.
-        if (season.Champion != club.Id) LeagueStory.Say(club, season.IsFinalist(club.Id) ? "finalist" : "seasonEnd", ("rank", LocalText.Same(own.Rank)));
+        // A champion has had the last word already.
+        if (season.Champion != club.Id) LeagueStory.Say(club, season.IsFinalist(club.Id) ? "finalist" : "seasonEnd", ("rank", LocalText.Same(rank)));
         if (club.Profile.Grade != grade) LeagueStory.Say(club, club.Profile.Grade > grade ? "gradeUp" : "gradeDown", ("grade", LeagueGrades.Name(club.Profile.Grade)));
         if (club.Profile.Grade > grade) club.Did("LEAGUE_GRADE");
         club.Profile.HighGrade = Math.Max(club.Profile.HighGrade, club.Profile.Grade);
