@@ -380,10 +380,16 @@ public sealed class ClanBattleTests
         {
             club.Pay(new Good(Good.ClanPoint, 2995));
             club.Part<ClubMatchGames>().Due = [new(Good.ClanPoint, 12)];
+            foreach (var member in Clans.Own(club).Members) member.Activity = 0;
+            Clans.Own(club).Members[0].Activity = 450;
             return 0;
         });
         var answer = await host.Get("/clanWar");
         Assert.Equal((5, true), ((int)answer["pointReward"]!["reward"]!["clanPoint"]!, (bool)answer["exceedMaxCp"]!));
+        // The second stage pays something else than the first.
+        Assert.Equal(2, (int)(await host.Get("/clan"))["activityInfo"]!["lvForReward"]!);
+        Assert.Equal(5000, (int)(await host.Post("/clan/activity/reward"))["reward"]!["ap"]!);
+        Assert.Equal("EXCEED_MAX_CP", (await host.Refused("/clan/activity/reward")).Code);
         host.Server.With(host.Club, club =>
         {
             club.Charge(new Good(Good.ClanPoint, 100));

@@ -24,6 +24,13 @@ static class ClanRewards
         return [.. Clans.Table(club.Server).Activity.Stages.Where(s => s.Point <= clan.Activity && !taken.Contains(s.Lv))];
     }
 
+    /// <summary>The stage that is paid next: a full purse of clan points holds up only those that bring some.</summary>
+    public static ClanTable.Stage? Next(Club club, Clan clan)
+    {
+        var waiting = Waiting(club, clan, club.Now);
+        return waiting.Find(s => HasRoom(club, s.Goods)) ?? waiting.FirstOrDefault();
+    }
+
     public static List<int> Taken(Club club, long time)
     {
         var ties = club.Part<ClanTies>();
@@ -35,7 +42,7 @@ static class ClanRewards
     public static object TakeStage(Club club)
     {
         var clan = Clans.Own(club);
-        if (Waiting(club, clan, club.Now) is not [var stage, ..]) throw new Refusal("CANNOT_RECV_REWARD");
+        if (Next(club, clan) is not { } stage) throw new Refusal("CANNOT_RECV_REWARD");
         Taken(club, club.Now).Add(stage.Lv);
         return Pay(club, stage.Goods);
     }
@@ -128,7 +135,7 @@ static class ClanRewards
         {
             if (!ClanBattle.CanTakeAttackReward(club, clan, battle) || battle.Own.Find(f => f.Club == club.Id) is not { Came: true } own) continue;
             own.HadReward = true;
-            PostBox.Send(club, new Gift { Title = clan.Name, Content = Clans.Texts(server).Texts["attackReward"], Goods = [.. Clans.Table(server).Cvc.AtkReward], Days = 14 });
+            Send(club, clan, Clans.Table(server).Cvc.AtkReward, "attackReward", "attackReward");
         }
     }
 
@@ -165,11 +172,15 @@ static class ClanRewards
         if (ties.DueSeason > 0) goods.AddRange(Of(table.Cvc.SeasonRewards, ties.DueSeason));
         if (ties.DueMatches > 0) goods.AddRange(Of(table.ClanMatch.SeasonRewards, ties.DueMatches));
         (ties.DueWeek, ties.DueSeason, ties.DueMatches) = (0, 0, 0);
-        if (goods.Count == 0) return;
-        var sums = goods.GroupBy(g => g.Code).Select(g => new Good(g.Key, g.Sum(one => one.Count)));
-        // Clan points without room in the purse must not hold up the others.
+        Send(club, clan, goods.GroupBy(g => g.Code).Select(g => new Good(g.Key, g.Sum(one => one.Count))), "weekOver", "weekPoints");
+    }
+
+    // Clan points without room in the purse come by themselves, so that they don't hold up the others.
+    static void Send(Club club, Clan clan, IEnumerable<Good> goods, string text, string ofPoints)
+    {
         bool isFull = !HasRoom(club, goods);
-        foreach (var gift in sums.ToLookup(g => isFull && g.Code == Good.ClanPoint)) PostBox.Send(club, new Gift { Title = clan.Name, Content = Clans.Texts(club.Server).Texts[gift.Key ? "weekPoints" : "weekOver"], Goods = [.. gift], Days = 14 });
+        foreach (var gift in goods.ToLookup(g => isFull && g.Code == Good.ClanPoint))
+            PostBox.Send(club, new Gift { Title = clan.Name, Content = Clans.Texts(club.Server).Texts[gift.Key ? ofPoints : text], Goods = [.. gift], Days = 14 });
     }
 
     public static void NewSeason(GameServer server, long lastSeason)

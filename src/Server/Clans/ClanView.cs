@@ -77,7 +77,7 @@ static class ClanView
         if (at < 0) at = stages.Length - 1;
         int Before(int stage) => stage == 0 ? 0 : stages[stage - 1].Point;
         var taken = clan.Find(viewer.Id) is null ? [] : ClanRewards.Taken(viewer, viewer.Now);
-        var waiting = clan.Find(viewer.Id) is null ? null : ClanRewards.Waiting(viewer, clan, viewer.Now).FirstOrDefault();
+        var waiting = clan.Find(viewer.Id) is null ? null : ClanRewards.Next(viewer, clan);
         return new
         {
             lv = stages[at].Lv, rewardEnabled = waiting is not null, currPoint = Math.Min(points, stages[at].Point) - Before(at), totalPoint = stages[at].Point - Before(at),
