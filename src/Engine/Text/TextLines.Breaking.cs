@@ -46,8 +46,26 @@ public sealed partial class TextLines
                 if (others.Count > lines.Count || others.Exists(l => l.From > from && !CanBreak(text, l.From))) break;
                 if (!IsLost(others[^1], from, width)) lines = others;
             }
+            if (ends == Ends.Anywhere && paragraph.ContainsAnyInRange('ぁ', 'ゖ')) lines = SparePhrases(lines, from, width);
         }
         broken.AddRange(lines);
+    }
+
+    // Where it takes another line to keep all Japanese phrases whole, those stay whole that can: their line begins a little earlier.
+    List<(int From, int To)> SparePhrases(List<(int From, int To)> lines, int paragraph, float width)
+    {
+        bool IsWhole(int end) => CanBreak(text, end) && IsEnd(text, end, Ends.AfterPhrases);
+        int Split(List<(int From, int To)> broken) => broken.Count(l => l.From > paragraph && !IsWhole(l.From));
+        var spared = lines;
+        for (int i = 1; i < spared.Count; i++)
+        {
+            int from = spared[i - 1].From, end = spared[i].From;
+            while (end > from && !IsWhole(end)) end--;
+            if (end == spared[i].From || Measure(from, end) < width * Earliest) continue;
+            var rest = Fill(end, lines[^1].To, width, Ends.Anywhere);
+            if (rest.Count <= lines.Count - i && !IsLost(rest[^1], paragraph, width)) spared = [.. spared[..(i - 1)], (from, end), .. rest];
+        }
+        return Split(spared) < Split(lines) ? spared : lines;
     }
 
     bool IsLost((int From, int To) line, int paragraph, float width)
