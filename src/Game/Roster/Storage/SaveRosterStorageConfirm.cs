@@ -32,6 +32,8 @@ public sealed class SaveRosterStorageConfirm : UIPopup
         m_colorChangerNoti.SetColor(showLimit ? 1 : 0);
     }
 
+    void OnChangeMemo() => m_lbInput.Text = UIInputUtils.ReplaceEmojis(m_lbInput.Text, "");            // no font has them
+
     void OnClickConfirm()
     {
         if (isClickConfirm) return;
