@@ -16,6 +16,7 @@ public abstract class MissionCommonController : CommonLayer
         _radioMain.SetToggle(MainTab);
         (m_goMissionCompleteBadge.Active, m_goAchievementCompleteBadge.Active) = (missions > 0, achievements > 0);
         (m_lbMissionCompleteCnt.Text, m_lbAchieveCompleteCnt.Text) = ($"{missions}", $"{achievements}");
+        AskAfter(KivUtils.Tomorrow, () => UILobby.Instance.Reopen());           // what waited for yesterday's missions is gone
     }
 
     void OnClickMission() => Go("mission", open => KivNetAPI.GetMissions(this, open), UILobby.Instance.ProcessMissionTotal);
