@@ -23,7 +23,8 @@ public abstract class DailyPickPCommonLayer : CommonLayer
         GameContext.Instance.cancelAllJobs();
         if (!info.IsChoosing) return;
         GameContext.Instance.pushJob(UpdateJob, false);
-        AskAfter(info.betFinishTime, AskWhetherOpen);
+        // It may have begun behind the last question.
+        AskAfter(info.betFinishTime == 0 ? 0 : Math.Max(info.betFinishTime, (ulong)GameData.Instance.ServerTime), AskWhetherOpen);
     }
 
     // Whoever is still choosing when the game begins hears it now, not after his last player.
