@@ -48,14 +48,20 @@ public class LineupTests
         Assert.NotEmpty(lineup.Backups);
         Assert.DoesNotContain(waits, lineup.Backups);
 
-        // A star who joins the club is there for the next game.
-        Assert.Equal(0, host.Server.With(host.Club, club =>
+        // A star who joins the club is there for the next game, except while he talks about a new contract.
+        int star = host.Server.With(host.Club, club =>
         {
             var people = club.Lineup.Cards.Select(c => club.World.Find(c.Id)!.Season.Person).ToHashSet();
             var star = club.World.Cards(CardKind.Monster).Where(c => !c.IsPitcher && !people.Contains(c.Season.Person)).MaxBy(c => c.Overall)!;
             club.Receive(star);
-            return club.Lineup.Backups.IndexOf(star.Id);
-        }));
+            return star.Id;
+        });
+        int Turn() => host.Server.With(host.Club, club => club.Lineup.Backups.IndexOf(star));
+        Assert.Equal(0, Turn());
+        await host.Post($"/fa/{star}");
+        Assert.Equal(-1, Turn());
+        await host.Post("/fa/giveup");
+        Assert.Equal(0, Turn());
     }
 
     [Fact]

@@ -47,11 +47,12 @@ public sealed partial class Club
         FillBench();
     }
 
-    /// <summary>The best of the other fielders wait for their turn at bat. Only the games know this list: in the club's eyes they are free.</summary>
+    /// <summary>The best of the other fielders wait for their turn at bat, but for the one in free agent talks. Only the games know this list: in the club's eyes they are free.</summary>
     internal void FillBench()
     {
+        var invited = FreeAgents.Invited(this);
         var people = Lineup.First.Where(id => id != 0).Select(id => World.Find(id)!.Season.Person).ToHashSet();
-        Lineup.Backups = [.. Lineup.Cards.Select(c => (Card: World.Find(c.Id)!, Own: c)).Where(c => !c.Card.IsPitcher).OrderByDescending(c => Growth.Overall(c.Card, c.Own)).ThenBy(c => c.Card.Id)
+        Lineup.Backups = [.. Lineup.Cards.Select(c => (Card: World.Find(c.Id)!, Own: c)).Where(c => !c.Card.IsPitcher && c.Own != invited).OrderByDescending(c => Growth.Overall(c.Card, c.Own)).ThenBy(c => c.Card.Id)
             .Where(c => people.Add(c.Card.Season.Person)).Take(Bench).Select(c => c.Card.Id)];
     }
 

@@ -61,6 +61,7 @@ static class FreeAgents
         if (club.Lineup.Find(playerId) is not { } own || club.IsProtected(own) || Signed(club, playerId) is not { } signed || club.Lineup.Find(signed.Id) is not null) throw new Refusal("NOT_AVAILABLE_FA_PLAYER");
         var talks = club.Part<Talks>();
         (talks.Card, talks.Phase) = (playerId, 1);
+        club.FillBench();
         club.Part<ArenaRun>().Keep(own);            // an arena that is entered meanwhile would hold him
         return Show(club);
     }
@@ -105,6 +106,7 @@ static class FreeAgents
         club.Collect(card.Id);
         var talks = club.Part<Talks>();
         (talks.Card, talks.Phase) = (0, 1);
+        club.FillBench();
         return new { type = "FA_MIGRATION", player = Scouting.View(club, card), oldPlayer, newPlayer = club.View(own.Id) };
     }
 
@@ -113,6 +115,7 @@ static class FreeAgents
     {
         if (Invited(club) is null) throw new Refusal("CANNOT_FA_GIVE_UP");
         club.Part<Talks>().Card = 0;
+        club.FillBench();
         return null;
     }
 }
