@@ -129,6 +129,19 @@ public class NewsTests
     }
 
     [Fact]
+    public async Task Each_title_of_a_busy_week_is_told()
+    {
+        await using var host = await InSeason();
+        const int titles = 5;
+        Assert.Equal(titles, host.Server.With(host.Club, club =>
+        {
+            int before = club.Part<NewsFeed>().Entries.Count;
+            for (int i = 0; i < titles; i++) LeagueStory.Say(club, "champion");
+            return club.Part<NewsFeed>().Entries.Count - before;
+        }));
+    }
+
+    [Fact]
     public async Task A_series_has_the_next_game_on_top_of_the_news()
     {
         await using var host = await InSeason();

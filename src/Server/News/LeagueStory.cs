@@ -199,10 +199,7 @@ sealed class LeagueStory(Club club, LeagueSeason season)
     /// <summary>The first opponent of a season or series takes the place of the last one's.</summary>
     public static void Announce(Club club, LeagueSeason season) => club.Part<NewsMemory>().Next = new LeagueStory(club, season).AboutNext();
 
-    /// <summary>The season's turning points.</summary>
-    public static void Say(Club club, string situation, params (string, LocalText)[] places)
-    {
-        int speaker = club.Lineup.Startings[0].Card;
-        if (Wordings.Say(club, situation, speaker, places) is { } entry) News.Tell(club, entry);
-    }
+    /// <summary>The season's turning points: told each time, however many seasons a week has.</summary>
+    public static void Say(Club club, string situation, params (string, LocalText)[] places) =>
+        News.Tell(club, Wordings.SayAgain(club, situation, club.Lineup.Startings[0].Card, places));
 }
