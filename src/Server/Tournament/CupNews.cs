@@ -98,7 +98,7 @@ static class CupNews
     static JsonNode Pitcher(Club club, Cup cup, int id)
     {
         var pitcher = JsonSerializer.SerializeToNode(club.ViewShort(id), Json.Answers)!;
-        if (CupPlay.Rests(cup, id)) pitcher["state"] = "SP";
+        if (CupPlay.Rests(cup, id) && !MayAllStart(cup)) pitcher["state"] = "SP";
         return pitcher;
     }
 
