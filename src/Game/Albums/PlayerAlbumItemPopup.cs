@@ -47,7 +47,7 @@ public sealed class PlayerAlbumItemPopup : UIPopup
         m_playerCard.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE, 0, true, true));
         m_playerMarkPopular.SetInfo(player, MostMarks);
         TraitUtils.SetRecordInfo(player, record_Grid, record_Grid_Award, table_record, record_ItemSlot, TraitUtils.RecordActiveType.ShowAll, false);
-        int maxLv = GameContext.Instance.GetRoster()?.GetPlayer(player.playerId) is { } own ? own.maxLv + own.bonusMaxLv : player.maxLv;        // his own card may have been raised
+        int maxLv = OwnCard is { } own ? own.maxLv + own.bonusMaxLv : player.maxLv;        // his own card may have been raised
         (m_lbLv.Text, m_lbDete.Text) = ($"{maxLv}", player.isActivated ? player.firstOwnDate : "-");
         m_lbThema.Text = player.seasonDescr;
         m_lbThema.Node.Active = player.seasonDescr != "";
@@ -59,6 +59,7 @@ public sealed class PlayerAlbumItemPopup : UIPopup
         m_btnCareer.Active = player.playerType == PlayerType.CLASSIC;
     }
 
+    TeamPlayer? OwnCard => GameContext.Instance.GetRoster()?.GetPlayer(m_pPlayer.playerId);
     int Tickets => album.getTicketCnt(m_pPlayer.playerType);
     int ReturnTickets => album.getRescoutTicketCnt(m_pPlayer.playerType);
 
@@ -67,7 +68,10 @@ public sealed class PlayerAlbumItemPopup : UIPopup
     // Another copy of an own card makes it better.
     string ScoutText => m_pPlayer.isOwned ? "Profile_Upgrade" : "Album_Scout";
 
-    void onScoutBtnClick() => Ask(ScoutText, m_pPlayer.isOwned ? "Album_ScoutOwned" : "Pop_Album_Scout_001", m_pPlayer.playerType switch
+    // After the last upgrade it raises his highest level.
+    string ScoutQuestion => !m_pPlayer.isOwned ? "Pop_Album_Scout_001" : OwnCard is { } own && own.upgradeCnt >= GameConstant.maxUpgradeCnt ? "Album_ScoutUpgraded" : "Album_ScoutOwned";
+
+    void onScoutBtnClick() => Ask(ScoutText, ScoutQuestion, m_pPlayer.playerType switch
     {
         PlayerType.SPECIAL => "Pop_Album_Scout_003", PlayerType.MONSTER => "Pop_Album_Scout_004", PlayerType.PREVIEW => "Pop_Album_Scout_006",
         PlayerType.FRANCHISE => "Pop_Album_Scout_007", PlayerType.CLASSIC => "Pop_Album_Scout_008", PlayerType.ULTIMATE => "Pop_Album_Rescout_008", _ => "Pop_Album_Scout_002",
@@ -83,7 +87,7 @@ public sealed class PlayerAlbumItemPopup : UIPopup
     {
         // Nobody signs a player with a ticket whose career is over.
         if (RetirePlayerControllerPlayerProfileLayer.IsRetiredPlayer(m_pPlayer)) OnRefused("CANNOT_RESCOUT_PLAYER", null);
-        else if (GameContext.Instance.GetRoster()?.GetPlayer(m_pPlayer.playerId) is { } own && own.upgradeCnt >= GameConstant.maxUpgradeCnt && own.isBonusMaxLevel()) OnRefused("EXCEED_UPGRADE_LIMIT", null);
+        else if (OwnCard is { } own && own.upgradeCnt >= GameConstant.maxUpgradeCnt && own.isBonusMaxLevel()) OnRefused("EXCEED_UPGRADE_LIMIT", null);
         else CommonYesNoPopup.create($"{Texts.Of(question)}\n{Texts.Of(stock, tickets)}", yes, null, true, true, deed);
     }
 
