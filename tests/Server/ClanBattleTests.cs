@@ -372,6 +372,26 @@ public sealed class ClanBattleTests
         Assert.Equal(3, defenders.Intersect(starters).Count());
     }
 
+    // A club match makes weaker opponents train, and then others pitch for them than the battle promises.
+    [Fact]
+    public async Task The_clan_that_is_fought_today_is_not_met_in_a_club_match_as_well()
+    {
+        await using var host = await WithClan();
+        var (fought, met) = host.Server.With(host.Club, club =>
+        {
+            var (games, others) = (club.Part<ClubMatchGames>(), new HashSet<int>());
+            for (int i = 0; i < 20; i++)
+            {
+                (games.Current, games.Played) = (null, 0);
+                games.Met.Clear();
+                ClubMatch.Begin(club);
+                others.Add(games.Current!.Other);
+            }
+            return (Battles.On(club.Server, Clans.Own(club), club.Now)!.Other, others);
+        });
+        Assert.DoesNotContain(fought, met);
+    }
+
     [Fact]
     public async Task Clan_points_that_a_full_purse_cannot_hold_wait()
     {

@@ -117,7 +117,8 @@ static class ClubMatch
         if (games.Played >= Table(club).PerDay) throw new Refusal("EXCEED_CVC_GAME_LIMIT");
         if (clan.Members.Count < LeastTeams) throw new Refusal("NOT_EXIST_CVC_MATCH_TEAM");
         SingleGame.Check(club);
-        var other = Rivals.Find(server, clan, c => c.Members.Count >= LeastTeams && !games.Met.Contains(c.Id), choice, club.Luck, club.Now, atHome);
+        int? fought = Battles.On(server, clan, club.Now)?.Other;              // who must stay as he is until that battle is over
+        var other = Rivals.Find(server, clan, c => c.Members.Count >= LeastTeams && !games.Met.Contains(c.Id) && c.Id != fought, choice, club.Luck, club.Now, atHome);
         int teams = Math.Min(Table(club).Teams, Math.Min(clan.Members.Count, other.Members.Count));
         // The club itself plays always, and with it those who do most for the clan.
         var own = clan.Members.OrderByDescending(m => m.Club == club.Id).ThenByDescending(m => m.Activity).Take(teams);
