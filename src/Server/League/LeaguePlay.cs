@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Draws leagues, plays their rounds and leads a season to its end.</summary>
 static class LeaguePlay
 {
-    const int clubs = 10, cycles = 3;
+    const int clubs = 10, cycles = 3, seeds = 4;
     const int enough = 500;                     // tries: where few clubs are as strong, some come again
     public const int Rounds = (clubs - 1) * cycles;
     static readonly (string Mode, int Length)[] series = [("SP", 3), ("PO", 5), ("CS", 7)];
@@ -136,8 +136,11 @@ static class LeaguePlay
     {
         season.Series = series.ToDictionary(s => s.Mode, _ => new List<LeagueGame>());
         (season.Mode, season.Status, season.Round) = ("SP", "POST_SEASON", 1);
-        Arrange(season, Seed(season, 3), Seed(season, 4));
+        Arrange(season, Seed(season, seeds - 1), Seed(season, seeds));
     }
+
+    /// <summary>Whether more games of this season await a club of the regular one.</summary>
+    public static bool PlaysOn(LeagueSeason season, int club) => season.Round <= Rounds || season.Find(club).Rank <= seeds;
 
     static int Seed(LeagueSeason season, int rank) => season.Clubs.Find(c => c.Rank == rank)!.Id;
 

@@ -156,7 +156,7 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         if (played % keyRounds == keyRounds - 1)
         {
             club.Part<NewsFeed>().Entries.RemoveAll(e => e.Kind == "KEY_PLAYER");       // only the latest choice counts
-            Offer("keyPlayer", 0, entry => (entry.Kind, entry.Keys) = ("KEY_PLAYER", KeyPlayers.Offer(club, count: keyPlayers)));
+            if (LeaguePlay.PlaysOn(season, club.Id)) Offer("keyPlayer", 0, entry => (entry.Kind, entry.Keys) = ("KEY_PLAYER", KeyPlayers.Offer(club, count: keyPlayers)));
         }
         NewsChoices.AskMissions(club);
     }
