@@ -393,6 +393,22 @@ public sealed class ClanBattleTests
     }
 
     [Fact]
+    public async Task An_opponent_who_has_trained_since_the_morning_shows_who_pitches_now()
+    {
+        await using var host = await WithClan();
+        int team = await Opponent(host);
+        var starters = host.Server.With(host.Club, club =>
+        {
+            var server = club.Server;
+            foreach (var target in Battles.On(server, Clans.Own(club), club.Now)!.Others.Find(f => f.Club == team)!.Targets) target.Attacker = 0;
+            server.Shared.Get<MateLevels>().Cards[team] = 80;
+            server.Clubs.Renew([team]);
+            return server.Clubs.Get(team).Lineup.Starters.ToList();
+        });
+        Assert.All((await host.Get($"/cvc/match/{team}"))["otherSpInfos"]!.AsArray(), s => Assert.Contains((int)s!["player"]!["playerId"]!, starters));
+    }
+
+    [Fact]
     public async Task Clan_points_that_a_full_purse_cannot_hold_wait()
     {
         await using var host = await WithClan();

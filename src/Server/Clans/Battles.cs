@@ -89,7 +89,7 @@ static class Battles
         var open = (isOurs ? battle.Others : battle.Own).Where(f => f.Next is not null).ToList();
         if (open.Count == 0 || attacker.AttacksLeft == 0) return null;
         var defender = luck.Pick(open);
-        if (!isOurs) Relieve(server.Clubs.Get(defender.Club), defender);
+        Relieve(server.Clubs.Get(defender.Club), defender);
         var free = Rotation(server, attacker.Club).Except(attacker.Thrown).ToList();
         if (free.Count == 0) return null;
         var (runs, against) = QuickGame.Play(server.Clubs.Get(attacker.Club).Overall, Defence(server.Clubs.Get(defender.Club)).Overall(server), luck);

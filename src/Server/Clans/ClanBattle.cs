@@ -156,6 +156,7 @@ static partial class ClanBattle
     {
         var (_, battle) = Now(club);
         var (own, other) = (Find(battle.Own, club.Id), Find(battle.Others, teamId));
+        Battles.Relieve(club.Server.Clubs.Get(teamId), other);
         object Team(Battle.Fighter fighter, int stadium)
         {
             var one = club.Server.Clubs.Get(fighter.Club);
