@@ -142,6 +142,25 @@ public class NewsTests
     }
 
     [Fact]
+    public async Task Each_result_is_told_also_when_all_its_wordings_were_used()
+    {
+        await using var host = await InSeason();
+        host.Server.With(host.Club, club =>
+        {
+            foreach (string how in new[] { "win", "closeWin", "rout", "shutoutWin", "loss", "closeLoss", "routed", "shutoutLoss" })
+                for (int i = 0; i < 20; i++) Wordings.SayAgain(club, how, 0);
+            return true;
+        });
+        for (int game = 0; game < 8; game++) await Play(host);
+        var (decided, told) = host.Server.With(host.Club, club =>
+        {
+            var row = club.Part<LeagueSeason>().Find(club.Id);
+            return (row.Wins + row.Losses, club.Part<NewsFeed>().Entries.Count(e => e.GameResult != ""));
+        });
+        Assert.Equal(decided, told);
+    }
+
+    [Fact]
     public async Task A_series_has_the_next_game_on_top_of_the_news()
     {
         await using var host = await InSeason();

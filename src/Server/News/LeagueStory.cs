@@ -64,13 +64,13 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         if (club.Luck.Chance(15)) Also(true, "groundCrew");
         if (club.Luck.Chance(15)) Also(isHome && side.Runs != other.Runs, side.Runs > other.Runs ? "crowdHappy" : "crowdSad");
 
-        int told = club.Part<NewsFeed>().LastNo;
         foreach (var (situation, player, more) in also.Take(extras).Reverse()) Say(situation, player, more);
+        int told = club.Part<NewsFeed>().LastNo;
         bool isRuled = !isRace && side.Runs == other.Runs;              // a series counts a draw for one of them
         int lead = !isRuled ? side.Runs - other.Runs : season.Series[season.Mode][0].Home == club.Id ? 1 : -1;
         string how = !isRuled ? Result(side.Runs, other.Runs) : lead > 0 ? "drawWon" : "drawLost", result = lead > 0 ? "WIN" : lead < 0 ? "LOSE" : "";
         Say(how, speaker, isNeeded: isRuled, result: result);
-        // Something must be told: rather in plain words than in the same.
+        // Each result is told: rather in plain words than in the same.
         if (club.Part<NewsFeed>().LastNo == told && result != "") Say(result == "WIN" ? "win" : "loss", speaker, result: result);
         if (club.Part<NewsFeed>().LastNo == told) Say(how, speaker, isNeeded: true, result: result);
         Memory.MostRuns = Math.Max(Memory.MostRuns, side.Runs);
