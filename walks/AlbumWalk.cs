@@ -204,7 +204,7 @@ public sealed class AlbumWalk : Walk
         Do("look at him", () => Missing().Last().Node.Send("OnClickItem"));
         Tap("toggleWishBtn");
         Tap("btnOk");
-        Until("he has left the list, which begins anew", () => Album.players.Count == wishes - 1 && List().panel.ClipOffset.Y == top);
+        Until("he has left the list, which begins anew", () => Album.players.Count(p => p.isWish) == wishes - 1 && List().panel.ClipOffset.Y == top);
         Back();
         Until("back at the live book", () => Shown("btnSearch") != null);
         Back();

@@ -102,10 +102,11 @@ public sealed class TournamentWalk : Walk
             Until("the final has no clubs yet", () => IsShown(LAYER_TYPE.TOURNAMENT_FINAL));
         }
         GoTo((rounds - 2) * cup.roundPeriod + cup.playingPeriod + 1);
-        if (isFirst) Until("both come to who waits there", () => IsShown(LAYER_TYPE.TOURNAMENT_FINAL) && Shown("btnAwayPoll") != null);
+        bool hasSemiFinal = Server.With(Club, c => c.Part<Cup>().PlaceOf(Club, rounds - 1) > 0);
+        if (isFirst && !hasSemiFinal) Until("both come to who waits there", () => IsShown(LAYER_TYPE.TOURNAMENT_FINAL) && Shown("btnAwayPoll") != null);
         OpenEntrance();
         Tap("btnApply");
-        if (Server.With(Club, c => c.Part<Cup>().PlaceOf(Club, rounds - 1) > 0))
+        if (hasSemiFinal)
         {
             Until("the bracket keeps the semi-final's end", () => IsShown(LAYER_TYPE.TOURNAMENT_ROUND) && Shown("goBtnResult") != null);
             Tap("btnFeed");
