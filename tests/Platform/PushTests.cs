@@ -99,6 +99,17 @@ public sealed class PushTests : SceneTest
     }
 
     [Fact]
+    public void Who_wants_to_hear_of_reports_again_hears_of_the_next_one()
+    {
+        var push = Begin();
+        GameContext.Instance.setMainInfo(new(new JsonObject { ["nextSrRefreshTime"] = Now + 60_000 }));
+        push.setSrPushEnabled(false);
+        phone.Calls.Clear();
+        push.setSrPushEnabled(true);
+        Assert.Equal($"no 10003, 10003 in 60: {Text("CL_Push_Msg_003")}", Said);
+    }
+
+    [Fact]
     public void Without_events_there_is_nothing_at_night()
     {
         var push = Begin();

@@ -169,9 +169,14 @@ public sealed class PushManager : SingletonBehaviour<PushManager>
 
     public void setEnergyPushEnabled(bool enabled) => Switch(ref m_energyPushEnabled, enabled, LOCAL_PUSH_ENERGY_DISABLED, LOCAL_PUSH_ENERGY_ID);
     public void setTicketPushEnabled(bool enabled) => Switch(ref m_ticketPushEnabled, enabled, LOCAL_PUSH_TICKET_DISABLED, LOCAL_PUSH_TICKET_ID);
-    public void setSrPushEnabled(bool enabled) => Switch(ref m_srPushEnabled, enabled, LOCAL_PUSH_SR_DISABLED, LOCAL_PUSH_SR_ID);
+    public void setSrPushEnabled(bool enabled)
+    {
+        bool isNew = enabled && !m_srPushEnabled;
+        Switch(ref m_srPushEnabled, enabled, LOCAL_PUSH_SR_DISABLED, LOCAL_PUSH_SR_ID);
+        if (isNew && GameContext.Instance.getMainInfo() is { } info) registerScoutReportPush(info.nextSrRefreshTime);
+    }
 
-    // Switched on, the next login, pause or return registers it.
+    // Switched on, refills are registered with the next login, pause or return.
     void Switch(ref bool now, bool enabled, string key, int id)
     {
         if (now == enabled) return;
