@@ -94,7 +94,7 @@ public class AccountTests : SceneTest
         UILobby.Instance.SetLayerType(LAYER_TYPE.TITLELOGING);
         NexoManager.Instance.nexoAuth();                            // an account without a club
         Until(() => UILobby.Instance.LoginLayer != null);
-        Assert.Equal("Login_Account", Door());
+        Assert.Equal(("Login_Account", false), (Door(), NexoManager.HasAccountClub));
         answers["/auth/@guest"] = NoClub;                           // and now the other way round
         GameContext.Instance.setAuthType(AuthType.AUTH_TYPE_GUEST);
         NexoManager.Instance.createGuest();

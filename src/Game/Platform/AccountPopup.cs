@@ -15,6 +15,7 @@ public sealed class AccountPopup : ModulePopup
         bool isNobody = LayerTypeUtils.IsTitleScene(KivUtils.GetCurrLayerType());           // before a login
         m_lbName.Text = isNobody ? Texts.Of("Account_Nobody") : name;
         m_lbSecond.Fill(Texts.Of(NexoManager.HasGuestClub ? "Login_Account" : "Login_Guest"));         // the button that will lead there
-        m_switchKind.SetCase(isNobody ? "nobody" : !isGuest ? "account" : AccountPlatform.IsKnown ? "second" : GameData.Instance.CurrentFoundData is not null ? "founding" : "guest");
+        bool isFounding = GameData.Instance.CurrentFoundData is not null;
+        m_switchKind.SetCase(isNobody ? "nobody" : !isGuest ? isFounding ? "new" : "account" : NexoManager.HasAccountClub ? "second" : isFounding ? "founding" : "guest");
     }
 }

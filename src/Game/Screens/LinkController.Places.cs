@@ -24,10 +24,10 @@ public sealed partial class LinkController
     /// <summary>Friends need an account.</summary>
     public static void OfferAccount() => CommonYesNoPopup.create(AccountOffer, () => NexoManager.Instance.acquireNexoUid(forFriends: true), null, true, true, "Set_Link");
 
-    /// <summary>Why a guest should link an account, and what he gets for it, if anything: an account that exists has had it.</summary>
+    /// <summary>Why a guest should link an account, and what he gets for it, if anything: an account with a club has had it.</summary>
     public static string AccountOffer => AccountOfferWith(Texts.Of(LOCALIZINGID.Pop_Zund_Common_002));
 
-    public static string AccountOfferWith(string reason) => reason + (!AccountPlatform.IsKnown && GameContext.Instance.getNexoAuthCash() is > 0 and var cash
+    public static string AccountOfferWith(string reason) => reason + (!NexoManager.HasAccountClub && GameContext.Instance.getNexoAuthCash() is > 0 and var cash
         ? "\n\n" + Texts.Of(LOCALIZINGID.Pop_Zund_Common_003, cash) : "");
 
     public static void OnConfirmNexoLogin() => NexoManager.Instance.acquireNexoUid();

@@ -7,10 +7,12 @@ public sealed partial class NexoManager
 {
     public const string ZUNDKEY_NEXOUID = "nexouid", ZUNDKEY_NEXOID = "nexoid", ZUNDKEY_COUNTRY = "country", ZUNDKEY_FBNAME = "fbname",
         ZUNDKEY_FBEMAIL = "fbemail", ZUNDKEY_FBID = "fbid", ZUNDKEY_DID = "did", ZUNDKEY_SESSION = "sessionkey";
-    const string KnownDevice = "knownDevice", GuestIsFounding = "guestIsFounding";
+    const string KnownDevice = "knownDevice", GuestIsFounding = "guestIsFounding", AccountIsFounding = "accountIsFounding";
 
     /// <summary>Whether there is a guest here who hasn't left while founding his club.</summary>
     public static bool HasGuestClub => KivUserDefault.Instance.HasKey(CsConfig.GUEST_UID) && !KivUserDefault.Instance.HasKey(GuestIsFounding);
+    /// <summary>Who signs in and leaves before he has founded a club has an account, but no club there.</summary>
+    public static bool HasAccountClub => AccountPlatform.IsKnown && !KivUserDefault.Instance.HasKey(AccountIsFounding);
 
     // After a failure that the player can do something about, the same login is sent again.
     static void SignIn(Action<KivNetAPI.OnMsgCallback> send) => send(_ => SignIn(send));
@@ -76,10 +78,14 @@ public sealed partial class NexoManager
             }
             KivUserDefault.Instance.SetStringForKey(GuestIsFounding, "1");
         }
-        else if (IsAtTitle && HasGuestClub)
+        else
         {
-            ShowLogin();
-            return;
+            KivUserDefault.Instance.SetStringForKey(AccountIsFounding, "1");
+            if (IsAtTitle && HasGuestClub)
+            {
+                ShowLogin();
+                return;
+            }
         }
         GameData.Instance.CurrentFoundData = foundData;
         if (UILobby.Instance.currentLayer is LoginLayer login && login != null) login.StartFadeOut(LoginLayer.Founding);
@@ -90,7 +96,7 @@ public sealed partial class NexoManager
     public void setAuthInfo(JsonNode data)
     {
         RememberDevice();
-        if (Context.getAuthType() == AuthType.AUTH_TYPE_GUEST) KivUserDefault.Instance.Clear(GuestIsFounding);
+        KivUserDefault.Instance.Clear(Context.getAuthType() == AuthType.AUTH_TYPE_GUEST ? GuestIsFounding : AccountIsFounding);
         GameData.Instance.CurrentFoundData = null;              // there is a club
         StatusBar.GetPeriodItems = null;
         Context.SetCashDetailVisible(JsonUtils.GetBool(data, "cashDetailVisible"));
