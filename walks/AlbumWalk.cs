@@ -60,6 +60,10 @@ public sealed class AlbumWalk : Walk
     void MakeWish()
     {
         Do("look at a player the club misses", () => Missing().Last().Node.Send("OnClickItem"));
+        Do("the next answer is a refusal", () => Transport.Instead.Enqueue(WalkTransport.Refusal));
+        Tap("toggleWishBtn");
+        Do("close the notice", () => Stage.Keyboard.Press(Key.Escape));
+        Check("a refused wish leaves no heart", !Shown("toggleWishBtn")!.Get<KivToggleButton>()!.IsSelected);
         Tap("toggleWishBtn");
         Tap("btnOk");
         Until("he has a heart", () => Album.players.Exists(p => p.isWish));
@@ -154,8 +158,7 @@ public sealed class AlbumWalk : Walk
         Until("they tell whose career is over", () => MetaInfoManager.Instance.GetMetaInfoRetiredFranchisePlayer() is not null);
         Do("look at one of them", () => PlayerAlbumItemPopup.create(Stage.Root.All<AlbumLayer>(false)[0], Album.players.First(p => Server.World.Find(p.playerId)!.IsRetired)));
         Tap("objScoutBtn");
-        Check("nobody is asked for a ticket that can't sign him", Popup.Instance.GetTopMost()!.GetBelow<CommonOKPopup>() != null);
-        Check("the notice has closed his card", Popup.Instance.GetCntPopupList() == 1);
+        Check("nobody is asked for a ticket that can't sign him", Popup.Instance.GetCntPopupList() == 1 && Stage.Root.All<ToastMessage>(false).Count > 0);
         CloseOffers();
 
         float Place() => Shown("franchise")!.GetBelow<ScrollView>()!.panel.ClipOffset.Y;

@@ -8,7 +8,8 @@ public sealed class PlayerAlbumItemPopup : UIPopup
     [Node("KivRefPrefab_bigPlayerCard")] KivRefPrefab m_cardPlace = null!;
     [Node("playerMarkPopular")] KivRefPrefab m_markPlace = null!;
     [Node] Label m_lbLv = null!, m_lbDete = null!, m_lbThema = null!;
-    [Node] Node m_objScoutBtn = null!, m_btnCareer = null!;
+    [Node] KivButton m_objScoutBtn = null!, m_btnRescout = null!;
+    [Node] Node m_btnCareer = null!;
     [Node] KivSwitch m_switchOkType = null!;
     [Node] KivToggleButton m_toggleWishBtn = null!;
     [Node] Node record_Grid = null!, record_ItemSlot = null!, record_Grid_Award = null!;
@@ -51,8 +52,9 @@ public sealed class PlayerAlbumItemPopup : UIPopup
         (m_lbLv.Text, m_lbDete.Text) = ($"{maxLv}", player.isActivated ? player.firstOwnDate : "-");
         m_lbThema.Text = player.seasonDescr;
         m_lbThema.Node.Active = player.seasonDescr != "";
-        m_objScoutBtn.Active = Tickets > 0;
-        m_objScoutBtn.GetBelow<Label>()!.Id = ScoutText;
+        m_objScoutBtn.Node.Active = Tickets > 0;
+        m_objScoutBtn.Node.GetBelow<Label>()!.Id = ScoutText;
+        foreach (var button in new[] { m_objScoutBtn, m_btnRescout }) button.SetEnable(WhyNot == "", WhyNot);
         m_switchOkType.SetCase(!player.isOwned && player.isActivated && ReturnTickets > 0 ? "rescout" : null);
         m_toggleWishBtn.Node.Active = canWish && !player.isOwned;
         m_toggleWishBtn.SetState(player.isWish);
@@ -71,6 +73,10 @@ public sealed class PlayerAlbumItemPopup : UIPopup
     // After the last upgrade it raises his highest level.
     string ScoutQuestion => !m_pPlayer.isOwned ? "Pop_Album_Scout_001" : OwnCard is { } own && own.upgradeCnt >= GameConstant.maxUpgradeCnt ? "Album_ScoutUpgraded" : "Album_ScoutOwned";
 
+    // Nobody signs a player with a ticket whose career is over, nor one more copy of a card that can't get better.
+    string WhyNot => RetirePlayerControllerPlayerProfileLayer.IsRetiredPlayer(m_pPlayer) ? "Pop_Album_Rescout_001"
+        : OwnCard is { } own && own.upgradeCnt >= GameConstant.maxUpgradeCnt && own.isBonusMaxLevel() ? "playerAlbum_playerScoutConfirm_008" : "";
+
     void onScoutBtnClick() => Ask(ScoutText, ScoutQuestion, m_pPlayer.playerType switch
     {
         PlayerType.SPECIAL => "Pop_Album_Scout_003", PlayerType.MONSTER => "Pop_Album_Scout_004", PlayerType.PREVIEW => "Pop_Album_Scout_006",
@@ -83,13 +89,8 @@ public sealed class PlayerAlbumItemPopup : UIPopup
         PlayerType.ULTIMATE => "Pop_Album_Rescout_009", _ => "Pop_Album_Rescout_003",
     }, ReturnTickets, () => KivNetAPI.RescoutPlayer(null, m_pPlayer.playerId, m_toggleWishBtn.IsSelected, ProcessScout, OnRefused));
 
-    void Ask(string deed, string question, string stock, int tickets, UIConfirmPopup.Callback yes)
-    {
-        // Nobody signs a player with a ticket whose career is over.
-        if (RetirePlayerControllerPlayerProfileLayer.IsRetiredPlayer(m_pPlayer)) OnRefused("CANNOT_RESCOUT_PLAYER", null);
-        else if (OwnCard is { } own && own.upgradeCnt >= GameConstant.maxUpgradeCnt && own.isBonusMaxLevel()) OnRefused("EXCEED_UPGRADE_LIMIT", null);
-        else CommonYesNoPopup.create($"{Texts.Of(question)}\n{Texts.Of(stock, tickets)}", yes, null, true, true, deed);
-    }
+    static void Ask(string deed, string question, string stock, int tickets, UIConfirmPopup.Callback yes) =>
+        CommonYesNoPopup.create($"{Texts.Of(question)}\n{Texts.Of(stock, tickets)}", yes, null, true, true, deed);
 
     void ProcessScout(JsonNode data)
     {
@@ -133,7 +134,11 @@ public sealed class PlayerAlbumItemPopup : UIPopup
             of.wishCnt += isWish ? 1 : -1;
             then();
             if (shown != null) shown.OnPlayerStatusChanged();
-        }, processError);
+        }, (code, values) =>
+        {
+            if (m_toggleWishBtn != null) m_toggleWishBtn.SetState(player.isWish);
+            return processError(code, values);
+        });
     }
 
     public override void onBackBtnClick() => onOkBtnClick();
