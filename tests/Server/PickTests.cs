@@ -119,6 +119,7 @@ public class PickTests
         {
             var team = (string)(await host.Get("/live/prp"))["schedules"]![0]!["home"]!["teamCode"]!;
             var players = (await host.Get($"/live/prp/players/1/{team}"))["players"]!.AsArray();
+            Assert.All(players, p => Assert.NotEqual(0, (int)p!["totalRecord"]!["game"]!));
             var stars = players.Where(p => (int)p!["totalRecord"]!["ab"]! > 60).OrderByDescending(p => (int)p!["totalRecord"]!["hit"]!).Take(4).ToList();
             string Picks(string last) => string.Join(',', stars.Select((s, i) => $"{s!["personId"]}|{(i < 3 ? "HIT" : last)}"));
             Assert.Equal("INVALID_BET", (await host.Refused($"/live/prp/bettings/1/{team}", ("bettings", $"{stars[0]!["personId"]}|HIT,{Picks("HIT")}"))).Code);

@@ -68,7 +68,7 @@ static class StarPicks
         var record = new TopRecord(club, side, evening.Day);
         return new
         {
-            type = "PLAYER", status = evening.StatusOf(no), betFinishTime = evening.StartOf(no), date = evening.Date, vsSp = Opponent(club, game, side, evening.Day), players = side.Fielders.Select(record.Fielder),
+            type = "PLAYER", status = evening.StatusOf(no), betFinishTime = evening.StartOf(no), date = evening.Date, vsSp = Opponent(club, game, side, evening.Day), players = side.Fielders.Where(record.HasPlayed).Select(record.Fielder),
         };
     }
 

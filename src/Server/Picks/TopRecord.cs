@@ -46,6 +46,8 @@ sealed class TopRecord
         return sum;
     }
 
+    public bool HasPlayed(Card card) => games.Exists(g => g.Own.Lines.ContainsKey(card.Id));
+
     public object Pitcher(Card card) => Person(card, line => new
     {
         game = line.pitG, w = line.pitW, l = line.pitL, h = line.pitH, sv = line.pitS, hit = line.pitHit, hr = line.pitHr, ip = $"{line.pitIp / 3}.{line.pitIp % 3}", era = Text(line.EarnedRuns),
