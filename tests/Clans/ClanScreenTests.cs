@@ -71,7 +71,7 @@ public sealed class ClanScreenTests : SceneTest
         var screen = GameContent.Show("ClanInfoMainLayer").Get<ClanInfoMainLayer>()!;
         screen.NextFrame(() => screen.SetInfo(clan));
         Run(.5f);
-        Assert.Equal(("No. -", "Best finish: -"), (screen.Node.Find("labelClubMatchCurrentRanking")!.Get<Label>()!.Text, screen.Node.Find("labelClubMatchBestRanking")!.Get<Label>()!.Text));
+        Assert.Equal(("No. -", "Best past finish: -"), (screen.Node.Find("labelClubMatchCurrentRanking")!.Get<Label>()!.Text, screen.Node.Find("labelClubMatchBestRanking")!.Get<Label>()!.Text));
     }
 
     [Fact]
