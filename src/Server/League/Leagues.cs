@@ -138,7 +138,7 @@ static class Leagues
     {
         int rank = season.PlaceOf(club.Id);
         var pay = Table(club).Of(season.Grade);
-        var rewards = new List<(LocalText, Good[])> { (new LocalText("Place {0}", "{0}위", "{0}位", "第{0}名", "Puesto {0}").Fill(rank), [new(Good.Ap, pay.Place[rank - 1])]) };
+        var rewards = new List<(LocalText, Good[])> { (new LocalText("No. {0}", "{0}위", "{0}位", "第{0}名", "N.º {0}").Fill(rank), [new(Good.Ap, pay.Place[rank - 1])]) };
         if (season.Champion == club.Id) rewards.Add((new("Champion", "우승", "優勝", "冠軍", "Campeón"), pay.Champion));
         else if (season.IsFinalist(club.Id)) rewards.Add((new("Finalist", "준우승", "準優勝", "亞軍", "Finalista"), pay.Finalist));
         return rewards;
