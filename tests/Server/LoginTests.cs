@@ -120,6 +120,24 @@ public class LoginTests
     }
 
     [Fact]
+    public async Task An_accounts_club_that_isnt_chosen_is_nobodys_friend_any_more()
+    {
+        const string friend = "4712471247124712", asked = "4713471347134713", player = "4714471447144714";
+        await using var host = await ServerHost.Start();
+        int one = await FriendTests.WithAccount(host, friend), two = await FriendTests.WithAccount(host, asked), old = await FriendTests.WithAccount(host, guest);
+        foreach (int club in new[] { one, two }) await host.Send($"/friends/requests/{club}/send", []);
+        await FriendTests.Be(host, friend);
+        await host.Post($"/friends/requests/{old}/accept");
+        await host.Found(player);
+        await host.Post("/auth/transit", ("guestUid", player), ("nexoUid", "of " + guest), ("teamNo", "1"));
+        Assert.NotEqual(old, await FriendTests.Be(host, guest));
+        await FriendTests.Be(host, friend);
+        Assert.Empty((await host.Get("/friends"))["friends"]!.AsArray());
+        await FriendTests.Be(host, asked);
+        Assert.Empty((await host.Get("/friends/requests/@recv"))["requests"]!.AsArray());
+    }
+
+    [Fact]
     public async Task The_first_answer_knows_what_happened_meanwhile()
     {
         await using var host = await ServerHost.WithClub();

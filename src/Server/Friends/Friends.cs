@@ -187,9 +187,23 @@ static class Friends
     [Post("/friends/{friendTeamId}/remove")]
     public static object Remove(Club club, int friendTeamId)
     {
-        var other = club.Server.Clubs.Get(friendTeamId);
-        if (Own(club).Friends.RemoveAll(f => f.Club == friendTeamId) == 0) throw new Refusal("NOT_EXIST_FRIEND");
-        if (!other.IsComputer) other.Part<FriendTies>().Friends.RemoveAll(f => f.Club == club.Id);
+        if (Own(club).Find(friendTeamId) is null) throw new Refusal("NOT_EXIST_FRIEND");
+        Part(club, friendTeamId);
         return Show(club);
+    }
+
+    static void Part(Club club, int friend)
+    {
+        var other = club.Server.Clubs.Get(friend);
+        club.Part<FriendTies>().Friends.RemoveAll(f => f.Club == friend);
+        if (!other.IsComputer) other.Part<FriendTies>().Friends.RemoveAll(f => f.Club == club.Id);
+    }
+
+    /// <summary>Nobody keeps a club as a friend, or waits for its answer, that nobody enters any more.</summary>
+    public static void GiveUp(Club club)
+    {
+        var ties = club.Part<FriendTies>();
+        foreach (var friend in ties.Friends.ToList()) Part(club, friend.Club);
+        foreach (var request in ties.Received.Concat(ties.Sent).ToList()) Forget(club, request.Club);
     }
 }

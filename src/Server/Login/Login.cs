@@ -112,6 +112,7 @@ static class Login
         if (own is not null)
         {
             Clans.GiveUp(own);
+            Friends.GiveUp(own);
             clubs.Set(own, "login", null);
         }
         if (clubs.IsGuest(promised)) PayAccount(promised);
