@@ -45,11 +45,6 @@ public sealed class TournamentApplyLayer : CommonLayer
         if (status == "WAIT") wait(JsonUtils.GetInt(data, "checkDelay"));
         if (status != "SUCCESS" || JsonUtils.GetNode(data, "team") is null) return;
         GameContext.Instance.TakeTeam(data);
-        if (GameContext.Instance.getMainInfo() is { tm: { } tournament } info)
-        {
-            tournament.applied = true;
-            GameContext.Instance.setMainInfo(info);             // nobody is told any more that entry closes soon
-        }
         KivUtils.CreateCommonOkPopup(LOCALIZINGID.Popup_tournamentApplyfeedback_001, () =>
         {
             CompleteAchvPopup.Announce(CompleteAchv.Of(data), null);
