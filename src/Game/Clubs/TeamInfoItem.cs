@@ -83,8 +83,12 @@ public sealed class TeamInfoItem : Component
         m_goRemainTime.Active = m_selectedItem is { itemCategory: Usable } item && item.itemAttrCode.Contains(Extension) && !KivUtils.IsEndRemainTime(TankEnd, m_lbRemainTime);
     }
 
-    void TellTank() => ToastPopupManager.Instance.create(Texts.Of(m_selectedItem?.itemAttrCode.Contains(Extension) == true ? "Energy_TankLimit" : "Energy_UseAbove",
-        (GameConstant.remainEnergyExtendTimeLimit - 1) / 86400, GameConstant.NOT_ENOUGH_ENERGY_COUNT - 1));
+    void TellTank()
+    {
+        var code = m_selectedItem?.itemAttrCode ?? "";
+        ToastPopupManager.Instance.create(Texts.Of(code.Contains(Extension) ? "Energy_TankLimit" : code.StartsWith("TICKET") ? "Energy_UseTicketsAbove" : "Energy_UseAbove",
+            (GameConstant.remainEnergyExtendTimeLimit - 1) / 86400, GameConstant.NOT_ENOUGH_ENERGY_COUNT - 1));
+    }
 
     void OnClickUseItem()
     {
