@@ -10,23 +10,23 @@ public sealed class PlayerUpgradeConfirmUseItem : UIPopup
     Action? cancel, useCash, odds;
     Action<UpgradeByInstructorPopup.IDX_INSTRUCT_ITEM>? useItem;
 
-    public static void create(InstructorPrice price, int chance, Action onCancel, Action onUseCash, Action<UpgradeByInstructorPopup.IDX_INSTRUCT_ITEM> onUseItem, Action onOdds, bool isAccumulate)
+    public static void create(InstructorPrice price, Action onCancel, Action onUseCash, Action<UpgradeByInstructorPopup.IDX_INSTRUCT_ITEM> onUseItem, Action onOdds, bool isAccumulate)
     {
         var popup = Open<PlayerUpgradeConfirmUseItem>("playerUpgradeConfirmUseItem", isAccumulate);
         (popup.cancel, popup.useCash, popup.useItem, popup.odds) = (onCancel, onUseCash, onUseItem, onOdds);
-        popup.SetInfo(price, chance);
+        popup.SetInfo(price);
     }
 
-    public void ShowSample(JsonNode data) => SetInfo(new InstructorPrice(data), 70);
+    public void ShowSample(JsonNode data) => SetInfo(new InstructorPrice(data));
 
-    void SetInfo(InstructorPrice price, int chance)
+    void SetInfo(InstructorPrice price)
     {
         var sale = UpgradeByInstructorPopup.Sale;
         KivUtils.SetTexture(price.ticketImgPath, m_texItem);
         KivUtils.SetTexture(price.tryTicketImgPath, _texTryItem);
         (m_lbItemNormal.Text, _listLbTryItem.Text) = ($"{price.ticketCnt}", $"{price.tryTicketCnt}");
         _btnTryItem.SetEnable(price.tryTicketCnt > 0, "E_NOT_HAVE");
-        _btnSpecialItem.SetEnable(price.ticketCnt > 0 && chance < 100, price.ticketCnt > 0 ? "Upgrade_IsSure" : "E_NOT_HAVE");
+        _btnSpecialItem.SetEnable(price.ticketCnt > 0, "E_NOT_HAVE");
         m_lbCashNormal.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(price.cash, sale?.ratio ?? 0));
         _goSaleUpgrade.Active = sale is not null;
         if (sale is not null) CloseAtMidnight();

@@ -19,7 +19,7 @@ public sealed class UpgradeByInstructorPopup : UIPopup
 
     bool HasItems => m_pPrice.ticketCnt > 0 || m_pPrice.tryTicketCnt > 0;
 
-    void ShowItems() => PlayerUpgradeConfirmUseItem.create(m_pPrice, Chance, Popup.Instance.HideAll, ShowPaidConfirm, Upgrade, ShowOdds, true);
+    void ShowItems() => PlayerUpgradeConfirmUseItem.create(m_pPrice, Popup.Instance.HideAll, ShowPaidConfirm, Upgrade, ShowOdds, true);
 
     void ShowPaidConfirm() => PlayerUpgradeConfirmPaid.create(m_pPrice.cash, Chance, () => Upgrade(IDX_INSTRUCT_ITEM.CASH), m_pPrice.ticketCnt > 0 ? ShowItems : Popup.Instance.HideAll, ShowOdds, true);
 
