@@ -13,10 +13,11 @@ public sealed class DeckInfo
     public int mainPlayerCnt;
     public string subTeamCode = "", subDescr = "";
     public int subPlayerCnt;
-    /// <summary>How many places the main part can fill: of two seasons, the second keeps some for itself.</summary>
-    public int MainPlaces => deck.type == DeckType.DUAL_TEAM_YEAR ? Math.Min(mainPlayerCnt, DeckSvc.DeckCond_S - DualTeamYearDeck.LeastOfSub) : mainPlayerCnt;
+    /// <summary>How many places the main part can fill: of two clubs or seasons, the second keeps some for itself.</summary>
+    public int MainPlaces => Math.Min(mainPlayerCnt, DeckSvc.DeckCond_S - LeastOfSub);
     /// <summary>How many more the main part of a deck of two needs.</summary>
-    public int MainMissing => DeckSvc.DeckCond_S - MainPlaces - (deck.type == DeckType.DUAL_TEAM_YEAR ? Math.Max(subPlayerCnt, DualTeamYearDeck.LeastOfSub) : subPlayerCnt);
+    public int MainMissing => DeckSvc.DeckCond_S - MainPlaces - Math.Max(subPlayerCnt, LeastOfSub);
+    int LeastOfSub => deck.type switch { DeckType.DUAL_TEAM_YEAR => DualTeamYearDeck.LeastOfSub, DeckType.DUAL_TEAM_ALLSTAR => DualTeamDeck.LeastOfSub, _ => 0 };
     /// <summary>Who carries it.</summary>
     public HashSet<int> playerIds = [];
 

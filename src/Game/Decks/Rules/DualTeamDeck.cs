@@ -5,6 +5,7 @@ namespace Script;
 /// <summary>Players of two clubs, of any season.</summary>
 public sealed class DualTeamDeck(TeamDeck mainDeck, TeamDeck subDeck) : Deck
 {
+    internal const int LeastOfSub = 4;
     const int MostOfSub = 9;
 
     public readonly TeamDeck mainDeck = mainDeck, subDeck = subDeck;
@@ -39,7 +40,7 @@ public sealed class DualTeamDeck(TeamDeck mainDeck, TeamDeck subDeck) : Deck
         grade = DeckGrade.S;
         int main = mainDeck.OwnCount, sub = subDeck.OwnCount;
         available = false;
-        if (sub < 4 || main < sub || main < 6) return false;
+        if (sub < LeastOfSub || main < sub || main < 6) return false;
         available = mainDeck.GetTotal() + Math.Min(sub, MostOfSub) >= DeckSvc.DeckCond_S;
         return true;
     }
