@@ -7,7 +7,7 @@ namespace Game;
 /// </summary>
 public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueManager>
 {
-    const float LeastDelay = .5f, Hurry = 8, ResultSpeed = 2;
+    const float LeastDelay = .5f, TimeToRead = 3, Hurry = 8, ResultSpeed = 2;
 
     public readonly AutoLeagueInfo info = new();
     Routine? checkRoutine, currentLeagueRoutine;
@@ -68,6 +68,8 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
         {
             while (true)
             {
+                // Whoever watches reads the box score, too.
+                if (info.settings.autoLeagueType == AutoLeagueType.TOTAL && UILobby.Instance.currentLayer is ResultLayer) await Seconds(TimeToRead);
                 CheckPlayState();
                 await Seconds(Math.Max(LeastDelay, info.autoPlayReqDelay));
             }
