@@ -26,7 +26,7 @@ public class FoundingTests : SceneTest
         layer.OnCenter(page, 0);
         Run(.05f);
         Assert.True(info.Active);
-        Assert.Equal("Founded 1901", Child(info, "createdYearLabelParser").Get<Label>()!.Text);
+        Assert.Equal("Since 1901", Child(info, "createdYearLabelParser").Get<Label>()!.Text);
         Tap(Child(layer.Node, "btnSelect"));
         Assert.StartsWith("/corePlayers/BAL", Assert.Single(server.Commands));
     }
