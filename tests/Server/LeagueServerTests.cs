@@ -136,12 +136,14 @@ public class LeagueServerTests
     }
 
     [Fact]
-    public async Task A_game_that_is_shown_again_names_the_clubs_in_the_language_of_the_moment()
+    public async Task A_game_that_is_shown_again_names_the_clubs_as_they_are_called_now()
     {
         await using var host = await ServerHost.WithClub();
         await host.Post("/leagues/@current/proceed");
         await host.Post("/leagues/@current/play", ("playForce", "true"));
         await host.LogIn("4711471147114711");
+        host.Server.With(host.Club, club => club.Pay(new Good(Good.Ap, 100_000)));
+        await host.Post("/teams/@me/teamName", ("teamName", "NightOwls"));
         await host.Post("/auth/refresh", ("language", "JA"));
         var game = (await host.Get("/leagues/@current"))["gameResult"]!;
         var standings = (await host.Get("/leagues/@current"))["teams"]!.AsArray().Select(t => (string)t!["teamName"]!);

@@ -42,6 +42,7 @@ static class TeamInfo
             club.Charge(Rename(club).Price(club));
             request.Server.Clubs.Set(club, "name", name);
             club.Profile.Name = name;
+            club.Part<UnseenGames>().Rename(club);
         }
         return club.Team;
     }

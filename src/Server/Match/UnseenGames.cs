@@ -31,7 +31,7 @@ public sealed class UnseenGames
         if (lastGame is null || !CutOff.Remove(mode)) Watched(mode);
     }
 
-    /// <summary>After the player chose another language: clubs that nobody runs have another name there.</summary>
+    /// <summary>After the player gave his club another name, or chose another language, where clubs that nobody runs are called differently.</summary>
     public void Rename(Club club)
     {
         var (clubs, language) = (club.Server.Clubs, club.Profile.Language);
@@ -40,7 +40,7 @@ public sealed class UnseenGames
         {
             var game = JsonObject.Create(r.Value)!;
             foreach (var team in new[] { game["homeTeam"]!, game["awayTeam"]! })
-                if (ComputerClubs.Has((int)team["teamId"]!)) team["teamName"] = clubs.NameOf((int)team["teamId"]!).In(language);
+                if ((int)team["teamId"]! is var id && (id == club.Id || ComputerClubs.Has(id))) team["teamName"] = clubs.Get(id).Name.In(language);
             foreach (var other in game["otherGameResults"]!.AsArray())
                 foreach (var side in new[] { "homeTeamName", "awayTeamName" })
                     other![side] = league.Where(name => name.Is((string)other[side]!)).Select(name => name.In(language)).FirstOrDefault((string)other[side]!);
