@@ -188,13 +188,16 @@ public sealed partial class MainLayer
         }
     }
 
+    // Other answers, or a game that was broken off, may still be on their way.
     void OfferAccount()
     {
-        if (Context.getAuthType() != AuthType.AUTH_TYPE_GUEST || Context.isShowAccountConnectionPupup) return;
-        // a game that was broken off may be on its way: then the offer comes with the next visit
-        bool isAtHome = this != null && KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN && !Indicator.Instance.isVisible();
-        if (isAtHome && !Popup.Instance.IsPopupActivating()) AccountConnectionPopup.Create(true);
+        if (this != null && IsAccountOffered) WhenFree(() =>
+        {
+            if (IsAccountOffered) AccountConnectionPopup.Create(true);
+        });
     }
+
+    static bool IsAccountOffered => Context.getAuthType() == AuthType.AUTH_TYPE_GUEST && !Context.isShowAccountConnectionPupup;
 
     void OnFinishCompleteAchv()
     {
