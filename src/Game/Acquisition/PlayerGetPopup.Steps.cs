@@ -83,7 +83,7 @@ public sealed partial class PlayerGetPopup
     void InitForResultNew(PlayerGet playerGet)
     {
         m_bOriLock = m_bLock = playerGet.isWish || playerGet.newPlayer is { isLock: true };
-        if (playerGet.isWish) PlayerGetPopup_Result_Wish.create(OnOkBtnHandler, OnLockBtnClick, playerGet.player!, true);
+        if (playerGet.isWish) PlayerGetPopup_Result_Wish.create(OnOkBtnHandler, OnLockBtnClick, playerGet.player!, playerGet.newPlayer, true);
         else PlayerGetPopup_Result_New.create(OnOkBtnHandler, OnLockBtnClick, playerGet.player!, playerGet.newPlayer, TraitUtils.RecordActiveType.NoShow, true, true, m_playerGets.Select(g => g.newPlayer).OfType<TeamPlayer>(), playerGet.isCollection);
     }
 

@@ -5,16 +5,16 @@ public sealed class PlayerGetPopup_Result_Wish : PlayerGetPopup_Result_Single
 {
     protected override bool CanLeave => m_toggleLock!.Node.ActiveInTree;
 
-    public static void create(OkHandler okHandler, LockHandler? lockHandler, Player player, bool isAccumulate) =>
-        Open<PlayerGetPopup_Result_Wish>("playerGetPopup_result_wish", okHandler, lockHandler, isAccumulate).SetInfo(player);
+    public static void create(OkHandler okHandler, LockHandler? lockHandler, Player player, TeamPlayer? own, bool isAccumulate) =>
+        Open<PlayerGetPopup_Result_Wish>("playerGetPopup_result_wish", okHandler, lockHandler, isAccumulate).SetInfo(player, own);
 
-    public void SetInfo(Player player)
+    void SetInfo(Player player, TeamPlayer? own)
     {
         m_toggleLock!.SetState(true);
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_WISHED_CARD);
-        ShowCard(player);
+        ShowCard(player, own: own);
         ShowExtras(player, player, TraitUtils.RecordActiveType.NoShow, isNew: true);
     }
 
-    public void ShowSample(JsonNode data) => SetInfo(new Player(data));
+    public void ShowSample(JsonNode data) => SetInfo(new Player(data), new(data));
 }
