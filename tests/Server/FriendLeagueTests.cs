@@ -165,6 +165,8 @@ public sealed class FriendLeagueTests
         Assert.Null((await host.Get("/friendLeagues"))["leaveResult"]);
         var (refused, values) = await host.Refused("/friendLeagues/@new", ("typeCode", "BASIC_1"), ("title", "Owls"), ("overallType", "2"));
         Assert.Equal(("UNSUITABLE_OVERALL", 1200), (refused, (int)values!["overall"]!));
+        var offer = await host.Get("/friendLeagues/@new");              // tells beforehand what would be refused
+        Assert.Equal((2, true), ((int)offer["unfitOverallTypes"]![0]!, offer["unfitDecks"]!.AsArray().Any(d => (string?)d == "BOS")));
     }
 
     [Fact]

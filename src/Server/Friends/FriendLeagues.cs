@@ -61,6 +61,9 @@ static class FriendLeagues
             types = rules.Types.GroupBy(t => t.Category).ToDictionary(g => g.Key, g => g.Reverse().Select(t => FriendLeagueView.Type(t, club))), overallOptions = rules.OverallOptions, createAp = rules.CreateAp,
             familyDecks = club.World.Clubs.Values.Where(c => c.Code == c.Today).ToDictionary(c => c.Code, c => new[] { c.Code }),
             overallTypeNames = Enumerable.Range(1, rules.OverallTypes.Length).Select(no => FriendLeagueView.Limit(no, club)), rewardImgPath = club.PictureOf(Good.Ap), version = 2,
+            // Who founds a league plays in it, so it can't ask for what his own team doesn't meet.
+            unfitDecks = club.World.Clubs.Values.Where(c => c.Code == c.Today && !FriendLeagueLife.HasDeck(new() { Deck = c.Code }, club)).Select(c => c.Code),
+            unfitOverallTypes = Enumerable.Range(1, rules.OverallTypes.Length).Where(no => !FriendLeagueLife.Fits(new() { OverallType = no }, club, out _)),
         };
     }
 

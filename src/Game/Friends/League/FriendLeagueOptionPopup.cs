@@ -20,8 +20,8 @@ public sealed class FriendLeagueOptionPopup : UIPopup
     void SetInfo(FriendLeagueCreateInfo info, string category, string deck, int overallType, Action<string, int> chosen)
     {
         (this.info, this.deck, this.overallType, this.chosen) = (info, deck, overallType, chosen);
-        Rows.Fill(decks, m_goDeck, m_goDecks, info.familyDecks.Values.SelectMany(f => f).Distinct().Order().Prepend(""), (slot, code) => slot.SetInfo(code, "", () => Choose(code, this.overallType)));
-        Rows.Fill(overalls, m_goOverall, m_goOveralls, info.overallOptions.GetValueOrDefault(category, []), (slot, no) => slot.SetInfo($"{no}", info.getOverallTypeName(no), () => Choose(this.deck, no)));
+        Rows.Fill(decks, m_goDeck, m_goDecks, info.familyDecks.Values.SelectMany(f => f).Distinct().Order().Prepend(""), (slot, code) => slot.SetInfo(code, "", !info.unfitDecks.Contains(code), () => Choose(code, this.overallType)));
+        Rows.Fill(overalls, m_goOverall, m_goOveralls, info.overallOptions.GetValueOrDefault(category, []), (slot, no) => slot.SetInfo($"{no}", info.getOverallTypeName(no), !info.unfitOverallTypes.Contains(no), () => Choose(this.deck, no)));
         Choose(deck, overallType);
     }
 
@@ -40,25 +40,32 @@ public sealed class FriendLeagueOptionPopup : UIPopup
     }
 }
 
-/// <summary>One of several conditions: a club's crest or a text.</summary>
+/// <summary>One of several conditions: a club's crest or a text. Whoever founds a league must meet it himself.</summary>
 public sealed class FriendLeagueOption : Component
 {
+    const float Unfit = .35f;
+
     [Node] Node m_goChosen = null!;
     [Node(Optional = true, Below = true)] KivLogoChanger? m_logo;
     [Node(Optional = true, Below = true)] Node? m_goAny;
     [Node(Optional = true, Below = true)] Label? m_lbName;
     Action choose = () => { };
+    bool isFit;
 
     public string Key { get; private set; } = "";
     public bool IsChosen { set => m_goChosen.Active = value; }
 
-    public void SetInfo(string key, string name, Action choose)
+    public void SetInfo(string key, string name, bool isFit, Action choose)
     {
-        (Key, this.choose) = (key, choose);
+        (Key, this.isFit, this.choose) = (key, isFit, choose);
+        Node.Get<Widget>()!.Alpha = isFit ? 1 : Unfit;
         if (m_logo != null) m_logo.SetInfo(key);
         if (m_goAny != null) m_goAny.Active = key == "";
         if (m_lbName != null) m_lbName.Text = name;
     }
 
-    void OnClickOption() => choose();
+    void OnClickOption()
+    {
+        if (isFit) choose(); else ToastPopupManager.Instance.create(Texts.Of("FriendLeague_OwnTeam"));
+    }
 }

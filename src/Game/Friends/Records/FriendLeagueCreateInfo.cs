@@ -12,6 +12,10 @@ public sealed class FriendLeagueCreateInfo(JsonNode? data)
     /// <summary>The clubs whose decks a league can be for, by family: a league for one is open to its whole family.</summary>
     public readonly Dictionary<string, List<string>> familyDecks = Map(data, "familyDecks", list => JsonUtils.GetList(list, c => $"{c}"));
 
+    /// <summary>What the club's own team doesn't meet.</summary>
+    public readonly List<string> unfitDecks = JsonUtils.GetList(data, "unfitDecks", c => $"{c}");
+    public readonly List<int> unfitOverallTypes = JsonUtils.GetList(data, "unfitOverallTypes", o => int.Parse($"{o}"));
+
     public string getOverallTypeName(int overallType) => overallTypeNames.ElementAtOrDefault(overallType - 1) ?? $"{overallType}";
 
     public IEnumerable<string> FamilyOf(string deck) => familyDecks.Values.Where(f => f.Contains(deck)).SelectMany(f => f);
