@@ -54,11 +54,11 @@ static class FriendLeagueLife
         var used = others.ConvertAll(l => l.Title);
         // Once all names are taken, leagues are held for a second time.
         var names = Enumerable.Range(1, others.Count + 1).SelectMany(time => titles[first..].Concat(titles[..first]).Select(t => time == 1 ? t : t.Map(name => $"{name} {time}")));
-        var managers = Managers.Clubs(server).ToList();
-        var free = managers.FindAll(m => !others.Exists(l => l.Find(m) is not null));
+        // Who plays in no league, or at least holds none.
+        int creator = luck.Deal(Managers.Clubs(server), int.MaxValue).OrderBy(m => others.Exists(l => l.Creator == m)).ThenBy(m => others.Exists(l => l.Find(m) is not null)).First();
         var league = Add(server, new()
         {
-            Title = names.First(t => !used.Contains(t)), Type = types[no * 4 % types.Length].TypeCode, Creator = luck.Pick(free.Count > 0 ? free : managers), Founded = time, Strength = club.HighOverall,
+            Title = names.First(t => !used.Contains(t)), Type = types[no * 4 % types.Length].TypeCode, Creator = creator, Founded = time, Strength = club.HighOverall,
         });
         league.Members.Add(new() { Club = league.Creator });
         Go(server, league, now);
