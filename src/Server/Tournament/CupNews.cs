@@ -23,7 +23,7 @@ static class CupNews
             cup.News.Add(entry);
         }
         Add(starter, "tournamentStarter");
-        if (cup.Started.Count > 0) Add(ask, "tournamentOtherStarters");
+        Add(ask, "tournamentOtherStarters");
         Add(strategy, "teamStrategy");
         if (cup.Gear == 0) Add(gear, "tournamentEquipment");
         Add(spirit, "tournamentSpirit");
@@ -41,7 +41,8 @@ static class CupNews
             var watch = new { type = "LINK", linkLabel = Text(club, "watch").In(club.Profile.Language), linkLoc = "TOURNAMENT_GAME", linkData = "", enable = true, focus = false };
             return new[] { Entry(club, cup, new() { No = 1, Text = Text(club, "unwatched") }, watch) };
         }
-        var entries = cup.News.Select(e => Entry(club, cup, e, Content(club, cup, e)));
+        bool someRest = club.Lineup.Starters.Any(id => CupPlay.Rests(cup, id));             // else there is nobody to wake
+        var entries = cup.News.Where(e => e.Kind != ask || someRest).Select(e => Entry(club, cup, e, Content(club, cup, e)));
         int place = cup.Applied && !cup.IsOver ? cup.PlaceOf(club.Id, cup.Next) : 0;
         if (place == 0 || cup.Slots[^1][(place - 1) ^ 1] is not { Club: > 0 } next) return entries;
         var (home, away) = place % 2 == 0 ? (club, club.Server.Clubs.Get(next.Club)) : (club.Server.Clubs.Get(next.Club), club);
