@@ -53,7 +53,7 @@ static class Boards
         // Towards its end the last gifts are out of reach.
         var (daysLeft, visits, taken, gifts) = Attendance.FoundersWeek(club);
         if (visits > 0 && taken < gifts.Count) yield return Entry(club, "founders", Gifts("founders", NextAndLast([.. gifts.Take(taken + visits)], taken)), daysLeft, gifts.Count);
-        if (club.Server.Clubs.IsGuest(club)) yield return Entry(club, "link", [], Login.LinkCash);
+        if (club.Server.Clubs.IsGuest(club) && !club.Profile.WasLinked) yield return Entry(club, "link", [], Login.LinkCash);
 
         static Good[][] NextAndLast(List<Good[]> rewards, int day) => day < rewards.Count - 1 ? [rewards[day], rewards[^1]] : [rewards[day]];
         IEnumerable<BoardLine> Gifts(string entry, params Good[][] goods) => goods.Select((g, i) => new BoardLine(Line(club, entry, i), Text(club, g)));
