@@ -202,6 +202,18 @@ public sealed class PushTests : SceneTest
     }
 
     [Fact]
+    public void A_notice_that_waits_is_gone_once_its_kind_is_switched_off()
+    {
+        var push = Begin();
+        var popup = GameContent.Show("commonOKPopup");
+        NoticeBell.Instance.Show(new(PushManager.LOCAL_PUSH_SR_ID, "Game", "a report", 0));
+        push.setSrPushEnabled(false);
+        popup.Destroy();
+        Run(1);
+        Assert.Null(stage.Root.GetBelow<NoticeBanner>());
+    }
+
+    [Fact]
     public void No_notice_lies_over_the_coach_a_popup_or_a_game()
     {
         void Ring() => NoticeBell.Instance.Show(new(1, "Game", "soon", 0));

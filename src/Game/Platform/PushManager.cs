@@ -72,6 +72,14 @@ public sealed class PushManager : SingletonBehaviour<PushManager>
     {
         isInitialized = false;
         pushPlugin.unRegisterAllLocalpush();
+        for (int id = LOCAL_PUSH_ENERGY_ID; id <= LOCAL_PUSH_TOURNAMENT_ID; id++) NoticeBell.Instance.Forget(id);
+    }
+
+    // Also one that is due already and waits until nothing lies over the screen.
+    void Cancel(int id)
+    {
+        pushPlugin.unRegisterLocalpush(id);
+        NoticeBell.Instance.Forget(id);
     }
 
     public void setUid(string uid) => pushPlugin.setUid(uid);
@@ -117,9 +125,7 @@ public sealed class PushManager : SingletonBehaviour<PushManager>
 
     public void unregisterTrainingPush(int idx)
     {
-        if (idx is < 0 or >= TrainingSlots) return;
-        pushPlugin.unRegisterLocalpush(LOCAL_PUSH_TRAINING_SLOT1_ID + idx);
-        NoticeBell.Instance.Forget(LOCAL_PUSH_TRAINING_SLOT1_ID + idx);
+        if (idx is >= 0 and < TrainingSlots) Cancel(LOCAL_PUSH_TRAINING_SLOT1_ID + idx);
     }
 
     public void setTrainingPushEnabled(bool enabled)
@@ -141,7 +147,7 @@ public sealed class PushManager : SingletonBehaviour<PushManager>
         if (!isInitialized) return;
         _tournamentPushEnabled = enabled;
         Settings.SetBoolForKey(LOCAL_PUSH_TOURNAMENT_DISABLED, !enabled);
-        if (!enabled) pushPlugin.unRegisterLocalpush(LOCAL_PUSH_TOURNAMENT_ID);
+        if (!enabled) Cancel(LOCAL_PUSH_TOURNAMENT_ID);
         else if (GameContext.Instance.getMainInfo()?.tm is { } tournament) RegisterTournament(tournament);
     }
 
@@ -182,7 +188,7 @@ public sealed class PushManager : SingletonBehaviour<PushManager>
         if (now == enabled) return;
         now = enabled;
         Settings.SetBoolForKey(key, !enabled);
-        if (!enabled) pushPlugin.unRegisterLocalpush(id);
+        if (!enabled) Cancel(id);
     }
 
     public bool eventPushEnabled => m_eventPushEnabled = pushPlugin.getAgreeNotice() == 1;
