@@ -3,9 +3,12 @@ namespace Game;
 /// <summary>Offers a guest to link an account, once a run.</summary>
 public sealed class AccountConnectionPopup : UIPopup
 {
+    [Node] Label m_lbText = null!;
+
     public static void Create(bool isAccumulate)
     {
-        Open<AccountConnectionPopup>("AccountConnectionPopup", isAccumulate);
+        var label = Open<AccountConnectionPopup>("AccountConnectionPopup", isAccumulate).m_lbText;
+        label.Text = LinkController.AccountOfferWith(label.Text);
         GameContext.Instance.isShowAccountConnectionPupup = true;
     }
 
