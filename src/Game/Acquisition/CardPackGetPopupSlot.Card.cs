@@ -7,7 +7,7 @@ public sealed partial class CardPackGetPopupSlot
 
     [Node] KivRefPrefab m_refCardTarget = null!;
     [Node(Optional = true)] KivRefPrefab? m_refCardSource, m_refMarks;
-    [Node] Label AP1_Label = null!, AP2_Label = null!, maxLV_before = null!, maxLV_after = null!;
+    [Node] Label AP1_Label = null!, AP2_Label = null!, maxLV_before = null!, maxLV_after = null!, lbItemCount = null!;
     [Node] TextureWidget itemTexture = null!;
     [Node] KivSwitch upgradePlayerType = null!;
     [Node] KivSpriteChanger Upgrade_Sprite = null!, Upgrade_Sprite_Classic = null!, Upgrade_Sprite_Preview = null!, Upgrade_Sprite_Ultimate = null!;
@@ -33,6 +33,7 @@ public sealed partial class CardPackGetPopupSlot
         if (playerMarkPopular != null) playerMarkPopular.SetInfo(data.targetPlayer, MostMarks);
         AP1_Label.Text = AP2_Label.Text = KivUtils.ConvertComma(data.refundAP);
         RewardPicture.Show(itemTexture.Node, data.refundImgPath);
+        PlayerGetPopup_Result_Refund.ShowCount(lbItemCount, playerGet.itemCnt);
         ShowLock();
         if (data.IsMerged) ShowMerged();
         else

@@ -108,7 +108,7 @@ public sealed partial class PlayerGetPopup
         m_bOriLock = m_bLock = false;
         bool isItem = playerGet.imgPath != ""
             && playerGet.player!.playerType is PlayerType.MONSTER or PlayerType.FRANCHISE or PlayerType.CLASSIC or PlayerType.ULTIMATE;
-        PlayerGetPopup_Result_Refund.create(OnOkBtnHandler, playerGet.player!, playerGet.refundAp, OnRefundFinished, isItem, isItem ? playerGet.imgPath : "", true);
+        PlayerGetPopup_Result_Refund.create(OnOkBtnHandler, playerGet.player!, playerGet.refundAp, OnRefundFinished, isItem, isItem ? playerGet.imgPath : "", playerGet.itemCnt, true);
     }
 
     // Who comes over keeps his lock.

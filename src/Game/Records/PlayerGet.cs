@@ -14,6 +14,8 @@ public sealed class PlayerGet
     public int refundAp;
     public bool isWish;
     public string imgPath = "";
+    /// <summary>So many of the pictured item; 0 if the answer doesn't tell.</summary>
+    public int itemCnt;
     /// <summary>The code of the pack that it came out of; empty if it came by itself, none if the answer doesn't tell.</summary>
     public string? pack;
     public bool isCollection;
@@ -33,7 +35,7 @@ public sealed class PlayerGet
         if (type == PLAYER_GET_TYPE_NEW) newPlayer = Card("newPlayer");
         (refundAp, contractAp) = (JsonUtils.GetInt(data, "refundAp"), JsonUtils.GetInt(data, "contractAp"));
         (isWish, isCollection) = (JsonUtils.GetBool(data, "wish"), JsonUtils.GetBool(data, "collection"));
-        imgPath = JsonUtils.GetText(data, "imgPath");
+        (imgPath, itemCnt) = (JsonUtils.GetText(data, "imgPath"), JsonUtils.GetInt(data, "itemCnt"));
         if (JsonUtils.IsNotNull(data, "pack")) pack = JsonUtils.GetText(data, "pack");
 
         TeamPlayer Card(string key) => JsonUtils.GetNode(data, key) is { } node ? new(node) : new();

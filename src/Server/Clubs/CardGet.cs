@@ -12,6 +12,7 @@ public sealed class CardGet : IWritten
     public int RefundAp { get; init; }
     /// <summary>Of the item that it became instead.</summary>
     public string Picture { get; init; } = "";
+    public int ItemCnt { get; init; }
     /// <summary>The code of the pack that it came out of; empty if it came by itself, none if whoever shows it knows.</summary>
     public string? Pack { get; set; }
     public bool FirstTime { get; init; }
@@ -37,6 +38,7 @@ public sealed class CardGet : IWritten
         }
         json.WriteNumber("refundAp", RefundAp);
         json.WriteString("imgPath", Picture);
+        json.WriteNumber("itemCnt", ItemCnt);
         if (Pack is not null) json.WriteString("pack", Pack);
         json.WriteBoolean("collection", FirstTime);
         json.WriteBoolean("wish", Wished);

@@ -12,8 +12,8 @@ public sealed partial class Club
         var own = Lineup.Find(card.Id);
         bool first = Collect(card.Id), wished = Wishes.Fulfil(this, card.Id);
         DidGet(card);
-        CardGet Got(string type, OwnCard? before, OwnCard? after, int refund = 0, string picture = "") =>
-            new() { Type = type, Card = card, Language = Profile.Language, Server = store.Server, Old = before, New = after?.Copy(), RefundAp = refund, Picture = picture, FirstTime = first, Wished = wished };
+        CardGet Got(string type, OwnCard? before, OwnCard? after, int refund = 0, string picture = "", int items = 0) =>
+            new() { Type = type, Card = card, Language = Profile.Language, Server = store.Server, Old = before, New = after?.Copy(), RefundAp = refund, Picture = picture, ItemCnt = items, FirstTime = first, Wished = wished };
 
         if (own is null)
         {
@@ -35,10 +35,10 @@ public sealed partial class Club
             own.BonusMaxLv++;
             return Got("MAX_LV_UP", old, own);
         }
-        if (Tables.Read<CardRules>("cards").Refund.GetValueOrDefault($"{Card.LetterOf(card.Kind)}") is { } items)
+        if (Tables.Read<CardRules>("cards").Refund.GetValueOrDefault($"{Card.LetterOf(card.Kind)}") is { } goods)
         {
-            Pay(items);
-            return Got("REFUND", null, null, picture: Tables.Item[items[0].Code].Picture);
+            Pay(goods);
+            return Got("REFUND", null, null, picture: Tables.Item[goods[0].Code].Picture, items: goods[0].Count);
         }
         int refund = Growth.ReleaseAp(Tables, card, new() { Id = card.Id });          // the copy has learned nothing yet
         Pay(new Good(Good.Ap, refund));
