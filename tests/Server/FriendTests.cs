@@ -161,6 +161,12 @@ public sealed class FriendTests
             host.Clock.Advance(TimeSpan.FromHours(12));
         }
         Assert.InRange(await End() - host.Clock.Now, 1, 86_400_000);
+        Assert.Equal(1, host.Server.With(club, c =>
+        {
+            var champion = c.Server.Clubs.Get(901);
+            champion.Profile.Grade = LeagueGrades.Highest;
+            return ComputerClubs.RunsOf(champion, c).Titles;          // his page counts the title, too
+        }));
         host.Server.With(club, c =>
         {
             Friendlies.Note(c, c.Server.Clubs.Get(901), 1, 2, c.Now);

@@ -81,12 +81,17 @@ static class ComputerClubs
     /// <summary>Before any clan was, as it may have joined one on its first day.</summary>
     public static string Founded(Club club) => $"{new DateOnly(World.LastYear - 4, 4, 1).AddDays(club.Id * 37 % 500):yyyy-MM-dd}";
 
-    /// <summary>Whoever plays in the highest league has been there for some seasons; those of the same metal once were.</summary>
-    public static TopRuns RunsOf(Club club, int grade)
+    /// <summary>Whoever plays in the highest league has been there for some seasons; those of the same metal once were. Managers have won it, too.</summary>
+    public static TopRuns RunsOf(Club club, Club viewer)
     {
-        bool isThere = grade == LeagueGrades.Highest;
+        int grade = club.GradeFor(viewer);
+        bool isThere = grade == LeagueGrades.Highest, isManager = club.Id > Count;
         int stays = isThere || LeagueGrades.Metal(club.Profile.HighGrade) == LeagueGrades.Metal(LeagueGrades.Highest) ? 1 + club.Id * 37 % 5 : 0;
-        return new() { Stays = isThere ? stays : 0, MostStays = stays, MostTitles = Math.Min(club.Id % 3, Math.Max(0, stays - 1)) };
+        return new()
+        {
+            Stays = isThere ? stays : 0, MostStays = stays, Titles = isThere && isManager && Friends.HasTitle(viewer, club) ? 1 : 0,
+            MostTitles = Math.Max(isManager && stays > 0 ? 1 : 0, Math.Min(club.Id % 3, Math.Max(0, stays - 1))),
+        };
     }
 
     /// <summary>Gives the club its crest and cards, and tells its name.</summary>

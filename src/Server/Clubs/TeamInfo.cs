@@ -85,7 +85,7 @@ static class TeamInfo
         var lineup = club.Lineup;
         if (best > club.HighOverall) (lineup = lineup.Standing()).HighOverall = best;
         var clan = Clans.OfAny(club);
-        var top = club.IsComputer ? ComputerClubs.RunsOf(club, club.GradeFor(viewer)) : Leagues.RunsOf(club);
+        var top = club.IsComputer ? ComputerClubs.RunsOf(club, viewer) : Leagues.RunsOf(club);
         return new
         {
             team = club.TeamFor(viewer), teamRoster = club.RosterOf(lineup), overall = club.Overall, highOverall = best, badges = Shelf(club).Select(b => Badges.View(club, b)),

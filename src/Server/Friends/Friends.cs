@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Finding friends, asking them, and answering those who ask. Guests are kept out: friends need an account.</summary>
 static class Friends
 {
-    const int recommended = 10, found = 30;
+    const int recommended = 10, found = 30, seasonDays = 5;
 
     public static FriendTable Table(Club club) => club.Tables.Read<FriendTable>("friends");
     public static FriendTexts Texts(Club club) => club.Tables.Read<FriendTexts>("friend-texts");
@@ -64,11 +64,14 @@ static class Friends
         return title > friend.Challenged && title + ServerClock.OneDay > other.Now ? title + ServerClock.OneDay : 0;
     }
 
+    /// <summary>Whether a manager has won his last season: his title outlives his crown.</summary>
+    internal static bool HasTitle(Club club, Club other) => !club.Part<LeagueSeason>().Holds(other.Id) && TitleOf(other, seasonDays) > 0;
+
     // A manager wins his league about once a week, when he is there for the first time that day.
-    static long TitleOf(Club other)
+    static long TitleOf(Club other, int days = 2)
     {
         int today = ServerClock.Day(other.Now);
-        return new[] { today, today - 1 }.Where(d => Dice.Mix((uint)other.Id, (uint)d + 7_000_000) % 6 == 0)
+        return Enumerable.Range(0, days).Select(ago => today - ago).Where(d => Dice.Mix((uint)other.Id, (uint)d + 7_000_000) % 6 == 0)
             .Select(d => Managers.Visits(other.Server, other.Id, ServerClock.Start(d) - 1, other.Now).FirstOrDefault()).FirstOrDefault(t => t > 0);
     }
 
