@@ -196,6 +196,22 @@ public class LeagueServerTests
     }
 
     [Fact]
+    public async Task Who_plays_for_the_title_sees_his_first_opponent_in_the_lobby()
+    {
+        await using var host = await ServerHost.WithClub();
+        var opponent = host.Server.With(host.Club, club =>
+        {
+            var season = LeaguePlay.Of(club);
+            (season.Status, season.Round) = ("TITLE_HOLDER", LeaguePlay.Rounds + 1);
+            var own = season.Find(club.Id);
+            (season.Clubs.Find(c => c.Rank == 4)!.Rank, own.Rank) = (own.Rank, 4);
+            return host.Server.Clubs.Get(season.Clubs.Find(c => c.Rank == 3)!.Id).Profile.Name;
+        });
+        await host.Post("/leagues/@current/proceed");
+        Assert.Equal(opponent, (string?)(await host.Get("/main"))["leagueInfo"]!["opponent"]?["teamName"]);
+    }
+
+    [Fact]
     public async Task Home_runs_alone_make_nobody_the_most_valuable()
     {
         await using var host = await ServerHost.WithClub();

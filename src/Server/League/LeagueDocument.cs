@@ -112,10 +112,10 @@ static class LeagueDocument
         document["games"] = season.Series.ToDictionary(s => s.Key, s => s.Value.ConvertAll(g => g.View));
     }
 
-    /// <summary>Whom the club meets next; nobody while a game that was cut off waits to be seen, between the season's parts, nor before it has begun, while the clubs can be drawn anew.</summary>
+    /// <summary>Whom the club meets next; nobody while a game that was cut off waits to be seen, while titles are awarded, nor before it has begun, while the clubs can be drawn anew.</summary>
     public static Club? Opponent(Club club, LeagueSeason season)
     {
-        if (season.IsCutOff || season.Status is not ("READY" or "FEED") || Next(season) is not { } next) return null;
+        if (season.IsCutOff || season.Status is not ("READY" or "FEED" or "POST_SEASON") || Next(season) is not { } next) return null;
         return next.Home != club.Id && next.Away != club.Id ? null : club.Server.Clubs.Get(next.Home == club.Id ? next.Away : next.Home);
     }
 
