@@ -12,7 +12,7 @@ public sealed class TeamInfoLayer : CommonLayer
     [Node] TeamInfoTrait m_teamInfoTrait = null!;
     [Node] Node m_tutorialObj01 = null!, m_tutorialObj02 = null!;
     [Node] TrainingControllerTeamInfoLayer _trainingController = null!;
-    TeamTotalInfo m_teamTotalInfo = null!;
+    readonly TeamTotalInfo m_teamTotalInfo = new();
     bool hasRecords;
     string shown = "";
 
@@ -31,7 +31,7 @@ public sealed class TeamInfoLayer : CommonLayer
 
     List<CompleteAchv> Take(JsonNode data)
     {
-        m_teamTotalInfo = new(data);
+        m_teamTotalInfo.Take(data);
         _trainingController.SetInfo(m_teamTotalInfo.teamInfo);
         AskAfter(KivUtils.Tomorrow, FollowDay);         // a ladder season may have ended
         return CompleteAchv.Of(data);
