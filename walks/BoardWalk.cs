@@ -1,6 +1,6 @@
 namespace Walks;
 
-/// <summary>Reads the boards of events and records, and closes them by button and key.</summary>
+/// <summary>Reads the boards of events, notices and records, and closes them by button and key.</summary>
 public sealed class BoardWalk : Walk
 {
     protected override void Go()
@@ -11,6 +11,10 @@ public sealed class BoardWalk : Walk
         Tap("slot");
         Tap("btnCancel");
         Until("the main screen is back", () => Popup.Instance.GetCntPopupList() == 0 && !Indicator.Instance.isVisible());
+        Tap("goNotice");
+        Until("the notices can be read again", () => Popup.Instance.Contains("NoticeBoard"));
+        Back();
+        Until("the main screen is back once more", () => Popup.Instance.GetCntPopupList() == 0 && !Indicator.Instance.isVisible());
         Tap("btnSideOpenClose");
         Tap("btnCustomBoard");
         Until("the almanac is there", () => Popup.Instance.Contains("AlmanacBoard"));

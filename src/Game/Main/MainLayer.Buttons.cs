@@ -44,6 +44,7 @@ public sealed partial class MainLayer
     public void OnClickSetting() => GoFreely(() => PopupSetting.create(this, false));
     public void onHelpBtnClick() => GoFreely(() => HelpPopup.create("", false));
     public void OnClickEvent() => GoFreely(() => openQuillon(false));
+    public void OnClickNotice() => GoFreely(() => openQuillon(true));
     public void OnClickAdvertise() => GoFreely(() => KivNetAPI.GetFreeRewards(this, data => FreeRewardPopup.create(new(data), false)));
     public void onPostBoxBtnClick() => GoFreely(() => KivNetAPI.GetPostBox(this, processPostBox));
     public void onNexoBtnClick() => NexoManager.Instance.onNexoBtnClick();
