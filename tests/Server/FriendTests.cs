@@ -175,6 +175,16 @@ public sealed class FriendTests
         Assert.Equal(1, await Champions());
         await host.Post("/friends/901/play");
         Assert.Equal((0, 0), (await End(), await Champions()));
+
+        host.Clock.Advance(TimeSpan.FromMinutes(1));
+        host.Server.With(club, c =>
+        {
+            var season = LeaguePlay.Of(c);
+            season.Clubs.First(other => other.Id != c.Id).Id = season.Champion = 901;
+            return season.Status = "POST_SEASON_END";
+        });
+        await host.Post("/leagues/@current/proceed");
+        Assert.Equal(host.Clock.Now + 86_400_000, await End());          // he has won the club's own league
     }
 
     [Fact]

@@ -40,6 +40,8 @@ public sealed class FriendTies
         public int Runs, Against;
         /// <summary>The last game that the club itself has begun.</summary>
         public long Challenged;
+        /// <summary>When the friend won the club's own league, if he did so in its last season.</summary>
+        public long Title;
     }
 
     /// <summary>The other club, and when it was asked or has asked.</summary>

@@ -59,17 +59,18 @@ static class Friends
     static long ChampionUntil(Club club, FriendTies.Friend friend, Club other)
     {
         if (!Friendlies.IsOpen(club)) return 0;
-        // Who is in the middle of the club's own league has won none today.
-        long title = !other.IsComputer ? other.Part<FriendTies>().Title : club.Part<LeagueSeason>().Holds(other.Id) ? 0 : TitleOf(other);
+        long title = other.IsComputer ? TitleOf(club, other) : other.Part<FriendTies>().Title;
         return title > friend.Challenged && title + ServerClock.OneDay > other.Now ? title + ServerClock.OneDay : 0;
     }
 
     /// <summary>Whether a manager has won his last season: his title outlives his crown.</summary>
-    internal static bool HasTitle(Club club, Club other) => !club.Part<LeagueSeason>().Holds(other.Id) && TitleOf(other, seasonDays) > 0;
+    internal static bool HasTitle(Club club, Club other) => TitleOf(club, other, seasonDays) > 0;
 
-    // A manager wins his league about once a week, when he is there for the first time that day.
-    static long TitleOf(Club other, int days = 2)
+    // In the club's own league everybody has seen who won it. Elsewhere a manager wins about once a week, when he is there for the first time that day.
+    static long TitleOf(Club club, Club other, int days = 2)
     {
+        if (club.Part<FriendTies>().Find(other.Id) is { } friend && friend.Title > other.Now - days * ServerClock.OneDay) return friend.Title;
+        if (club.Part<LeagueSeason>().Clubs.Exists(c => c.Id == other.Id)) return 0;
         int today = ServerClock.Day(other.Now);
         return Enumerable.Range(0, days).Select(ago => today - ago).Where(d => Dice.Mix((uint)other.Id, (uint)d + 7_000_000) % 6 == 0)
             .Select(d => Managers.Visits(other.Server, other.Id, ServerClock.Start(d) - 1, other.Now).FirstOrDefault()).FirstOrDefault(t => t > 0);

@@ -108,6 +108,7 @@ static class Leagues
             case "POST_SEASON": LeaguePlay.PlaySeries(club, season); break;
             case "POST_SEASON_END":
                 season.Status = "CHAMPION";
+                foreach (var friend in club.Part<FriendTies>().Friends.Where(f => season.Clubs.Exists(c => c.Id == f.Club))) friend.Title = friend.Club == season.Champion ? club.Now : 0;
                 if (season.Champion == club.Id)
                 {
                     club.Did("LEAGUE_TITLE");
