@@ -282,6 +282,7 @@ public class TournamentServerTests
         await host.Post("/tournament/apply");
         async Task<(int Next, JsonNode[] Own)> Bracket() => (await host.Get("/tournament/@current"))["info"] is { } info
             ? ((int)info["endRoundNo"]!, [.. info["slots"]!.AsArray().Where(s => (int)s!["teamId"]! == host.Club).Select(s => s!)]) : default;
+        async Task<bool> IsOver() => (await host.Get("/tournament/roster"))["isOver"] is not null;
         int place = (int)(await Bracket()).Own.Single()["slotNo"]!;
         GoTo(host, begins, 0);
         Assert.Equal(place, (int)(await Bracket()).Own.Single()["slotNo"]!);
@@ -290,7 +291,7 @@ public class TournamentServerTests
         {
             GoTo(host, begins, round * Round + Games);
             var hidden = await Bracket();
-            Assert.Equal((1, ""), (hidden.Next, (string)hidden.Own.Single()["status"]!));
+            Assert.Equal((1, "", false), (hidden.Next, (string)hidden.Own.Single()["status"]!, await IsOver()));
         }
         await host.Get("/tournament/result");
         await host.LogIn("4711471147114711");                   // the program ended during the game
@@ -299,7 +300,7 @@ public class TournamentServerTests
         var told = await Bracket();
         await host.LogIn("4711471147114711");
         Assert.Equal((3, 3), (told.Next, (await Bracket()).Next));
-        Assert.Equal("LOSE", (string)told.Own.Single()["status"]!);
+        Assert.Equal(("LOSE", true), ((string)told.Own.Single()["status"]!, await IsOver()));      // nobody starts next
 
         GoTo(host, begins, 24 * 3600);
         await host.Get("/tournament");

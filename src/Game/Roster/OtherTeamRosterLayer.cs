@@ -21,6 +21,7 @@ public sealed class OtherTeamRosterLayer : CommonRosterLayer
         _teamDetailInfo = GenerateTeamDetailInfo(data);
         _switchAllStarInfo.SetCase("synergy");
         RosterLayerRecordSlot.ShowAll(_goRecordSlot, _tableRecord, roster);
+        _rosterLayerPlayers.IsOver = JsonUtils.GetBool(data, "isOver");
         SetInfo(roster, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_ALL_FUE, TakeCategory(playerCategory), RosterLayerPlayersSlot.CLICK_STATE.BIGCARD);
     }
 

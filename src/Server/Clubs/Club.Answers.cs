@@ -53,7 +53,7 @@ public sealed partial class Club
     public object Roster => new RosterView(this, store.Server);
 
     /// <summary>The same of another line-up.</summary>
-    public object RosterOf(Lineup lineup) => new RosterView(this, store.Server, lineup);
+    public object RosterOf(Lineup lineup, bool isOver = false) => new RosterView(this, store.Server, lineup) { IsOver = isOver };
 
     /// <summary>One of its cards.</summary>
     public object? View(int card) => Lineup.Find(card) is { } own ? new CardView(World.Find(card)!, own, store.Server, Reader) { PlaysIn = Lineup } : null;

@@ -3,6 +3,9 @@ namespace Server;
 /// <summary>A club's cards and line-up as answers carry them, of today or those of a mode.</summary>
 sealed class RosterView(Club club, GameServer server, Lineup? others = null) : IWritten
 {
+    /// <summary>No game is left for anybody to start.</summary>
+    public bool IsOver { get; init; }
+
     public void Write(Utf8JsonWriter json)
     {
         var lineup = others ?? club.Lineup;
@@ -13,6 +16,7 @@ sealed class RosterView(Club club, GameServer server, Lineup? others = null) : I
         json.WriteNumber("grade", club.Profile.Grade);
         if (CardWriter.CapOf(club, server) is { } cap) json.WriteString("cap", cap);
         json.WriteNumber("nextSpNo", lineup.NextStarter);
+        if (IsOver) json.WriteBoolean("isOver", true);
         json.WriteNumber("rosterLimit", lineup.Limit);
         json.WriteNumber("highOverall", Math.Max(lineup.HighOverall, lineup.Overall(club.Server)));
         json.WriteStartArray("startings");

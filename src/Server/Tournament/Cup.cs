@@ -40,6 +40,9 @@ public sealed class Cup
     /// <summary>The place of a club in a round, from 1; 0 when it isn't there.</summary>
     public int PlaceOf(int club, int round) => club != 0 && round <= Slots.Count ? Slots[round - 1].FindIndex(s => s.Club == club) + 1 : 0;
 
+    /// <summary>Whether a club that has entered has a game ahead.</summary>
+    public bool IsIn(int club) => !IsDrawn || PlaceOf(club, Next) > 0 && !IsOver;
+
     /// <summary>The last round that a club has reached, one more than there are for the champion.</summary>
     public int LastRoundOf(int club) => Enumerable.Range(1, Slots.Count).LastOrDefault(round => PlaceOf(club, round) > 0);
 

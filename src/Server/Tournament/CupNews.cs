@@ -8,9 +8,8 @@ static class CupNews
     /// <summary>What there is to decide before the next game; nothing any more for those who are out.</summary>
     public static void Prepare(Club club, Cup cup)
     {
-        bool isIn = !cup.IsDrawn || cup.PlaceOf(club.Id, cup.Next) > 0 && !cup.IsOver;
         cup.News = [];
-        if (!isIn)
+        if (!cup.IsIn(club.Id))
         {
             cup.News.Add(new() { No = 1, Text = Text(club, cup.Champion == club.Id ? "champion" : "out") });
             return;

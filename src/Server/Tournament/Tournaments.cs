@@ -103,7 +103,11 @@ static class Tournaments
     // ---- before the next game
 
     [Get("/tournament/roster")]
-    public static object Roster(Club club) => club.RosterOf(CupPlay.Team(club, CupPlay.Of(club)));
+    public static object Roster(Club club)
+    {
+        var cup = CupPlay.Of(club);
+        return club.RosterOf(CupPlay.Team(club, cup), isOver: !cup.IsIn(club.Id) && !CupDocument.HasSecret(club, cup));
+    }
 
     /// <summary>Holds for this and all later tournaments.</summary>
     [Post("/tournament/strategy")]
