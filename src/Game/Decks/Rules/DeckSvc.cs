@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using System.Globalization;
 using System.Text.RegularExpressions;
 using Game;
 
@@ -42,8 +41,8 @@ public static partial class DeckSvc
     }
 
     /// <summary>A label with its values. Clubs are given by their codes and called by their names.</summary>
-    internal static string Fill(string label, params object[] values) => string.Format(CultureInfo.InvariantCulture,
-        FormatChangerFromLua(Texts.Of(label)), [.. values.Select(v => v is string code && teamInfos.ContainsKey(code) ? NameOf(code) : v)]);
+    internal static string Fill(string label, params object[] values) => TextFormat.Fill(FormatChangerFromLua(Texts.Of(label)),
+        [.. values.Select(v => v is string code && teamInfos.ContainsKey(code) ? NameOf(code) : v)]);
 
     /// <summary>Turns the labels' %s and %02d into numbered places.</summary>
     public static string FormatChangerFromLua(string luaFormat)
