@@ -47,6 +47,7 @@ static class CupNews
         var (home, away) = place % 2 == 0 ? (club, club.Server.Clubs.Get(next.Club)) : (club.Server.Clubs.Get(next.Club), club);
         var round = Text(club, cup.Next == cup.Rounds ? "final" : "round").Fill(1 << (cup.Rounds - cup.Next + 1));
         var text = club.Tables.Read<Dictionary<string, Opening[]>>("news")["tournamentOpponent"][0].Text.Fill("round", round).Fill("opponent", (home == club ? away : home).Name);
+        if (club.Now >= CupPlay.Table(club).Round(cup.No, cup.Next)) text = text.Then(Text(club, "notBegun"));           // it is played as the round ends
         int Strength(Club of) => of.Overall + (of == club ? (cup.Gear + cup.Spirit) * Lineup.Places : 0);           // what was bought makes each player better
         return entries.Prepend(Entry(club, cup, new() { Text = text }, new
         {
