@@ -22,7 +22,11 @@ public sealed class TournamentResultLayer : CommonLayer
         m_tmNotify.SetInfo(info.tm, false, false);
         // The next one opens by itself.
         if (info.tm.GetStatus(GameData.Instance.ServerTime) == TmStatus.TM_STATUS_REWARD)
-            AskAfter((ulong)info.tm.totalEndDate, () => KivNetAPI.GetTournament(this, UILobby.Instance.ChangeTournamentView));
+            AskAfter((ulong)info.tm.totalEndDate, () => KivNetAPI.GetTournament(this, next =>
+            {
+                UILobby.Instance.ChangeTournamentView(next);
+                if (info.isRewardReceivable || info.isPollRewardReceivable) ToastPopupManager.Instance.create(Texts.Of("Packs_RewardInPost"));
+            }));
         m_goBtnReward.Active = info.isRewardReceivable;
         m_goChamp.Active = info.isWinnerExist;
         if (info.isWinnerExist)
