@@ -11,6 +11,8 @@ public sealed class TmRoundInfo(JsonNode? data)
     /// <summary>The first round shown, and the first that isn't decided.</summary>
     public readonly int startRoundNo = JsonUtils.GetInt(data, "startRoundNo"), endRoundNo = JsonUtils.GetInt(data, "endRoundNo");
     public readonly bool isPollEnabled = JsonUtils.GetBool(data, "pollEnabled"), isResultCheckEnabled = JsonUtils.GetBool(data, "resultCheckEnabled");
+    /// <summary>The own game has been played, and how it ended isn't told before it was watched.</summary>
+    public readonly bool isUnwatched = JsonUtils.GetBool(data, "unwatched");
     /// <summary>What the vote for the champion brings.</summary>
     public readonly string pollReward = JsonUtils.GetString(data, "pollReward");
     /// <summary>Empty while the bracket has no sides yet.</summary>

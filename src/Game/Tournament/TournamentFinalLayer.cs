@@ -6,6 +6,7 @@ public sealed class TournamentFinalLayer : TournamentBracketLayer
     const ulong msUntilVotes = 60_000;
 
     [Node] KivSwitch m_switchType = null!;
+    [Node] Label lbHint = null!;
     [Node] KivSpriteChanger m_sprChangerTmType = null!;
     [Node] TournamentFinalReady m_tmFinalReady = null!;
     [Node] TournamentFinalEnd m_tmFinalEnd = null!;
@@ -15,6 +16,7 @@ public sealed class TournamentFinalLayer : TournamentBracketLayer
         var (away, home) = (Info.GetSlot(Info.startRoundNo, 1), Info.GetSlot(Info.startRoundNo, 2));
         bool isOver = Info.startRoundNo < Info.endRoundNo;
         m_switchType.SetCase(isOver ? "end" : away is null && home is null ? "empty" : "ready");
+        lbHint.Id = Info.isUnwatched ? "Cup_WatchFirst" : "Contest_NoFinalistsHint";
         m_sprChangerTmType.SetSprite(Info.tm.Cup);
         if (isOver) m_tmFinalEnd.SetInfo(Info, away, home);
         else if (away is not null || home is not null) m_tmFinalReady.SetInfo(Info, away, home);

@@ -6,7 +6,7 @@ public sealed class TournamentRoundLayer : TournamentBracketLayer
     [Node] Label m_lbGroup = null!;
     [Node] KivSwitch m_switchRoundType = null!;
     [Node] TournamentRound m_tournamentRoundA = null!, m_tournamentRoundB = null!;
-    [Node] Node goDrawLater = null!;
+    [Node] Label lbHint = null!;
 
     protected override void Show()
     {
@@ -14,6 +14,8 @@ public sealed class TournamentRoundLayer : TournamentBracketLayer
         m_lbGroup.Text = side;
         m_switchRoundType.SetCase(side);
         (Info.side == 0 ? m_tournamentRoundA : m_tournamentRoundB).SetInfo(Info);
-        goDrawLater.Active = Info.tm.GetStatus(GameData.Instance.ServerTime) < TmStatus.TM_STATUS_PLAYING;          // until then the player stands there alone
+        bool isBeforeDraw = Info.tm.GetStatus(GameData.Instance.ServerTime) < TmStatus.TM_STATUS_PLAYING;           // until then the player stands there alone
+        lbHint.Node.Active = isBeforeDraw || Info.isUnwatched;
+        lbHint.Id = isBeforeDraw ? "Cup_DrawLater" : "Cup_WatchFirst";
     }
 }

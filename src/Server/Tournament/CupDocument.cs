@@ -134,7 +134,8 @@ static class CupDocument
             info = new
             {
                 type = "ROUND", tm = Head(club, cup.No), side = start == cup.Rounds ? 0 : SideOf(cup, start, group), groupNo = group, startRoundNo = start, endRoundNo = start == cup.Rounds ? cup.Next : next,
-                mySide = isOwn ? first > (1 << cup.Rounds) / 2 ? 1 : 0 : -1, pollEnabled = CupVotes.IsOpen(club, cup), pollReward = Boards.Text(club, CupPlay.Table(club).PollReward), resultCheckEnabled = isOwn && club.Part<UnseenGames>().Find(CupPlay.Mode) is not null, slots,
+                mySide = isOwn ? first > (1 << cup.Rounds) / 2 ? 1 : 0 : -1, pollEnabled = CupVotes.IsOpen(club, cup), pollReward = Boards.Text(club, CupPlay.Table(club).PollReward), resultCheckEnabled = isOwn && club.Part<UnseenGames>().Find(CupPlay.Mode) is not null,
+                unwatched = next < cup.Next, slots,
             },
         };
     }
