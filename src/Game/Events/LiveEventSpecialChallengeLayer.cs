@@ -80,7 +80,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         if (open >= 0 && !Events.IsReport) CurrentMatchSaveData.Save(null);
         int shown = lobby is { IsReward: true, lastPlayMatchNo: > 0 } ? lobby.lastPlayMatchNo - 1
             : StackContext2.Instance.FindParam(Type, typeof(Place)) is Place place && place == PlaceOf(place.Match) ? place.Match
-            : open >= 0 ? open : CurrentMatchSaveData.Find() is not { } saved ? last : saved <= last ? saved : 0;       // it may be another challenge's
+            : open >= 0 ? open : Events.IsReport ? 0 : CurrentMatchSaveData.Find() is not { } saved ? last : saved <= last ? saved : 0;       // it may be another challenge's
         return Math.Clamp(shown, 0, Math.Max(0, last));
     }
 

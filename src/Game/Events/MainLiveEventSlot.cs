@@ -112,8 +112,7 @@ public sealed class PreviewLiveEventSlot : Component
     [Node] Label lbEventName = null!;
     [Node] KivSwitch switchStatus = null!;
     [Node] KivRemainTimer remainTimer = null!;
-    [Node] Node goNoti = null!;
-    [Node] KivButton btnEvent = null!;
+    [Node] Node goNoti = null!, btnEvent = null!;
     MainLiveEvent live = null!;
 
     public void SetInfo(MainLiveEvent live)
@@ -125,7 +124,7 @@ public sealed class PreviewLiveEventSlot : Component
         lbEventName.Text = live.name;
         var status = !isOn ? "closed" : !live.IsOver ? live.unseen ? "unseen" : "open" : live.rewardable ? "reward" : "clear";
         switchStatus.SetCase(status);
-        btnEvent.SetEnable(status is "open" or "unseen" or "reward");
+        ButtonTouch.Enable(btnEvent, status is "open" or "unseen" or "reward");
         remainTimer.Node.Active = isOn && !KivUtils.IsEndRemainTime(live.endDate);
         if (remainTimer.Node.Active) remainTimer.SetInfo(live.endDate, End);
         SetNoti();
