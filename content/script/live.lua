@@ -253,12 +253,19 @@ local function tellSteals()
     game.steals = {}
 end
 
+-- A pinch hitter does so when he is announced.
+local function comeUp(event)
+    if game.atBat == event.who then return end
+    local records = batting().records
+    game.atBat, records[event.who] = event.who, records[event.who] or {}
+    live_call("showBatter", game.isUp, tonumber(event.who), records[event.who])
+end
+
 local function plateAppearance(event)
     step(function()
         local bat = batting()
         game.balls, game.strikes, game.current = 0, 0, event
-        bat.records[event.who] = bat.records[event.who] or {}
-        live_call("showBatter", game.isUp, tonumber(event.who), bat.records[event.who])
+        comeUp(event)
         if #event.skills > 0 then live_call("showBatterSkills", event.skills) live_call("showBatterEffect") end
         if #event.answers > 0 then live_call("showPitcherSkills", event.answers) end
         tell(batterKinds(event), secondsFor.batter, nil, event)
@@ -314,6 +321,7 @@ end
 local function newBatter(event)
     step(function()
         batting().records[event.instead] = nil
+        comeUp(event)
         tell({ "PINCH" }, secondsFor.change, batting(), event)
     end)
 end
@@ -338,7 +346,7 @@ end
 local function beginHalf()
     game.half, game.event = game.half + 1, 0
     game.inning, game.isUp = math.floor((game.half + 1) / 2), game.half % 2 == 1
-    game.outs, game.balls, game.strikes, game.runsOfHalf, game.bases = 0, 0, 0, 0, {}
+    game.outs, game.balls, game.strikes, game.runsOfHalf, game.bases, game.atBat = 0, 0, 0, 0, {}, nil
 end
 
 local function finish()

@@ -16,7 +16,7 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
         /// <summary>The lines that tell who comes to pitch, and whether his side leads.</summary>
         public readonly List<(int Line, bool IsAhead)> Relief = [];
         readonly HashSet<int> bases = [];
-        int inningLine;
+        int inningLine, atBat;
         bool isThrown;
         public int Outs, Last, RunHome;
         public bool? IsOver;
@@ -35,7 +35,7 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
         public void showInning(int inning, bool isUp, string stillCutName)
         {
             bases.Clear();
-            (Outs, inningLine) = (0, Lines.Count);
+            (Outs, inningLine, atBat) = (0, Lines.Count, 0);
         }
 
         public void moveRunner(int fromBase, int toBase)
@@ -69,7 +69,12 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
         }
 
         public void showStillCut(string name) { }
-        public void showBatter(bool isUp, int playerId, List<string> records) => Greetings.Add(Lines.Count);
+        public void showBatter(bool isUp, int playerId, List<string> records)
+        {
+            Assert.NotEqual(atBat, playerId);                       // a pinch hitter comes up once
+            atBat = playerId;
+            Greetings.Add(Lines.Count);
+        }
         public void showScoreboard(int inning, bool isUp, int homeScore, int awayScore, int ballCnt, int strikeCnt, int outCnt, string? pitch) => Assert.True(ballCnt < 4 && strikeCnt < 3 && outCnt < 4);
         public void changePitcher(bool isUp, int playerId)
         {
@@ -78,7 +83,11 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
         }
 
         public void setPitcher(bool isUp, int playerId) { }
-        public void addHistory(bool isUp, int playerId, string code, string? place) => isThrown = true;
+        public void addHistory(bool isUp, int playerId, string code, string? place)
+        {
+            if (atBat > 0) Assert.Equal(atBat, playerId);           // before him come the results of earlier innings
+            isThrown = true;
+        }
         public void showBatterEffect() { }
         public void showBatterSkills(List<string> codes) => Assert.NotEmpty(codes);
         public void showPitcherSkills(List<string> codes) => Assert.NotEmpty(codes);
