@@ -411,6 +411,6 @@ public class RosterTests : SceneTest
         var popup = GameContent.Show("autosetpopup", data: null);
         popup.Get<AutoSetPopup>()!.SetInfo(roster, new(answer), null);
         string Column(string name) => string.Join(", ", popup.All<AutoSetPopupPlayerSlot>().Where(s => s.Node.Parent!.Name.Contains(name) && s.Node.Active).Select(s => s.Node.Find("playerNameChanger")!.GetBelow<Label>()!.Text + " " + s.Node.Find("parserChangerPos")!.Get<Label>()!.Text));
-        Assert.Equal(("6 LF, 8 OF", "15 SP, 21 RP, 31 CP", "6 RF, 52 OF, 61 SP, 21 CP, 31 RP"), (Column("BeforePlayerListFielder"), Column("BeforePlayerListPitcher"), Column("AfterPlayerList")));
+        Assert.Equal(("6 LF, 8 RF", "15 SP, 21 RP, 31 CP", "6 RF, 52 LF, 61 SP, 21 CP, 31 RP"), (Column("BeforePlayerListFielder"), Column("BeforePlayerListPitcher"), Column("AfterPlayerList")));
     }
 }

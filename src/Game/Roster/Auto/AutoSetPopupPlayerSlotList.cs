@@ -12,15 +12,17 @@ public sealed class AutoSetPopupPlayerSlotList : Component
         bool isPitcher = category == PlayerCategory.PLAYER_CATEGORY_PITCHER;
         _labelChangerParserHdText.SetLabel(isPitcher ? 1 : 0);
         _switchAutoSetType.SetCase(changes.Count == 0 ? "empty" : "havePlayer");
+        // Where somebody only changes his place, all are shown with the places they hold, not with their own positions.
+        bool showsPlaces = changes.Exists(c => c.Before.playerId == c.After.playerId);
         foreach (var (index, before, after) in changes)
         {
-            bool isSame = before.playerId == after.playerId;
-            Add(before, isPitcher ? _trBeforePlayerListPitcher : _trBeforePlayerListFielder, isPitcher ? -1 : index, isSame ? now : null);
-            Add(after, _trAfterPlayerList, -1, isSame ? then : null);
+            Add(before, isPitcher ? _trBeforePlayerListPitcher : _trBeforePlayerListFielder, isPitcher ? -1 : index, now);
+            Add(after, _trAfterPlayerList, -1, then);
         }
         // The arrow stays in the middle of what is seen of the list.
         arrowArea.SetSize(arrowArea.Width, Math.Min(_trAfterPlayerList.Height, scrollView.Height));
 
-        void Add(TeamPlayer player, Node parent, int order, TeamRoster? moves) => Rows.Add<AutoSetPopupPlayerSlot>(goPlayerSlot, parent).SetInfo(player, order, moves?.GetRole(player.playerId));
+        void Add(TeamPlayer player, Node parent, int order, TeamRoster roster) =>
+            Rows.Add<AutoSetPopupPlayerSlot>(goPlayerSlot, parent).SetInfo(player, order, showsPlaces ? roster.GetRole(player.playerId) : null);
     }
 }
