@@ -14,13 +14,15 @@ public class PlayerExpTests : SceneTest
         var slot = GameContent.Show("LeaguePlayerExpListLayer").GetBelow<LeaguePlayerExpListSlot>()!;
         int finished = 0;
         string? risenTo = null;
+        double? rises = null, ends = null;
         var data = new JsonObject { ["lv"] = lv, ["maxLv"] = 10, ["exp"] = exp, ["nextExp"] = nextExp, ["gameExp"] = gameExp, ["momExp"] = momExp };
-        slot.NextFrame(() => slot.SetActive(true, new(), "C", new(data), momExp > 0, () => finished++, () => risenTo = Level()));
+        slot.NextFrame(() => slot.SetActive(true, new(), "C", new(data), momExp > 0, () => (finished, ends) = (finished + 1, Stage.Current.Time), () => (risenTo, rises) = (Level(), rises ?? Stage.Current.Time)));
         Run(1.4f);
         Assert.Equal((first, 0), (MathF.Round(slot.Node.Find("sprExpBar")!.Get<Sprite>()!.Fill, 3), finished));
         Run(4);
         Assert.Equal((last, level, 1), (MathF.Round(slot.Node.Find("sprExpBar")!.Get<Sprite>()!.Fill, 3), Level(), finished));
         Assert.Equal(level == $"{lv}" ? null : level, risenTo);         // told with the new level, not before
+        Assert.False(ends - rises < 1, "a new level is gone before it can be read");
 
         string Level() => slot.Node.Find("lbLv")!.Get<Label>()!.Text;
     }

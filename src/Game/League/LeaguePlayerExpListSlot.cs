@@ -102,7 +102,7 @@ public sealed class LeaguePlayerExpListSlot : Component
     void onProgressBarFinished()
     {
         if (IsAtTop) m_callback?.Invoke();
-        else if (Gained >= m_pPlayerExp.nextExp) LevelUp();
+        else if (Gained >= m_pPlayerExp.nextExp) LevelUp().Forget(this);
         else if (m_isMvp) startMvpBarAnimation().Forget(this);
         else m_callback?.Invoke();
     }
@@ -119,12 +119,18 @@ public sealed class LeaguePlayerExpListSlot : Component
     void onMvpProgressBarFinished()
     {
         if (Gained + m_pPlayerExp.momExp < m_pPlayerExp.nextExp) m_callback?.Invoke();
-        else LevelUp();
+        else LevelUp().Forget(this);
     }
 
-    void LevelUp()
+    // Whoever rises only now, such as by the bonus, is seen as long as the others.
+    async Task LevelUp()
     {
-        if (!m_goLvUp.Active) SoundPlayer.Instance.Play(LevelUpSound, noDupli: true);
+        if (!m_goLvUp.Active)
+        {
+            SoundPlayer.Instance.Play(LevelUpSound, noDupli: true);
+            setLvUp(false);
+            await Seconds(SecondsAfter);
+        }
         setLvUp(true);
     }
 
