@@ -41,7 +41,6 @@ public sealed partial class AutoLeagueManager
                 break;
             case (NEWS, NewsLayer news): ReadNews(news); break;
             case (NEWS, LeagueMainCommonLayer): State = READY; break;          // the news had nothing to ask
-            case (NEWS, TitleHolderLayer or PostSeasonLayer): Finish(AutoLeagueMessagePopup.PopupType.FINISHED); break;
         }
     }
 

@@ -82,11 +82,13 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
         if (logs != null) logs.AddLogs(text);
     }
 
-    // Games that are only to bring their result rush through all other screens.
     protected override void OnUpdate()
     {
-        if (!IsSkipping || !UILobby.Exists) return;
-        Stage.Current.TimeScale = UILobby.Instance.currentLayer is LiveResultLayer or ResultLayer ? ResultSpeed : Hurry;
+        if (!IsNowAutoPlaying() || !UILobby.Exists) return;
+        // What follows the last game has its own button where the run has one.
+        if (State == AutoLeaguePlayingState.NEWS && UILobby.Instance.currentLayer is TitleHolderLayer or PostSeasonLayer) Finish(AutoLeagueMessagePopup.PopupType.FINISHED);
+        // Games that are only to bring their result rush through all other screens.
+        else if (IsSkipping) Stage.Current.TimeScale = UILobby.Instance.currentLayer is LiveResultLayer or ResultLayer ? ResultSpeed : Hurry;
     }
 
     /// <summary>The season's box follows when the outcome is told.</summary>
