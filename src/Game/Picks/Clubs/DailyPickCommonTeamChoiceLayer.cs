@@ -18,6 +18,8 @@ public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
     protected DailyPickSchedule Game => gameSelect.Current;
     /// <summary>The game can be picked, and nothing is yet.</summary>
     protected bool IsOpen => Game.IsReady && !info.IsContainsBettingTeam && !info.existResult;
+    /// <summary>So can any of the evening: the pick of one game and that of several lead to each other.</summary>
+    protected bool IsAnyOpen => info.schedules.Exists(s => s.IsReady) && !info.IsContainsBettingTeam && !info.existResult;
 
     protected void Show(DailyPickWTeamSelectInfo info)
     {

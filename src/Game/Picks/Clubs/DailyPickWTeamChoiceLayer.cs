@@ -21,16 +21,13 @@ public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
         Show(info);
         comboInfo.SetInfo(info.pointInfo, info.events.ClubRatio > 0);
         switchBtn.SetCase(info.existResult ? "RESULT" : info.IsContainsBettingTeam ? "PREDICTED" : "PREDICT");
-        ShowSeveral();
+        btnSeveral.Active = IsAnyOpen;
     }
-
-    // Only while there is something to pick.
-    void ShowSeveral() => btnSeveral.Active = !info.existResult && !info.IsContainsBettingTeam && info.schedules.Exists(s => s.IsReady);
 
     protected override void OnGameBegun()
     {
         base.OnGameBegun();
-        ShowSeveral();
+        btnSeveral.Active = IsAnyOpen;
     }
 
     protected override void ShowGame()

@@ -31,7 +31,7 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
         foreach (var game in info.schedules.Where(s => info.existResult ? s.IsBettedResultAfter : s.IsBetted)) selectTeams[game.no] = game.BettedTeamCode;
         Show(info);
         switchPredict.SetCase(info.IsContainsBettingTeam ? "PREDICTED" : "PREDICT");
-        btnOneGame.Active = !info.IsContainsBettingTeam;
+        btnOneGame.Active = IsAnyOpen;
         ShowPicks();
     }
 
@@ -81,6 +81,7 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
     protected override void OnGameBegun()
     {
         base.OnGameBegun();
+        btnOneGame.Active = IsAnyOpen;
         if (!info.IsContainsBettingTeam && !Popup.Instance.Contains("DailyPickTeamChoicePredictPopup")) DropBegun();
     }
 
