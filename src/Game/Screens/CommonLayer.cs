@@ -9,7 +9,7 @@ public abstract partial class CommonLayer : Component
     }
 
     public const string OS_IOS = "IOS", OS_AOS = "AOS";
-    const ulong msUntilNews = 10 * 60 * 1000;
+    const ulong msUntilNews = 10 * 60 * 1000, msUntilRested = 20 * 60 * 60 * 1000;
 
     LAYER_TYPE m_thisLayerType;
     // what looks different on each platform, and full-screen backgrounds
@@ -121,8 +121,11 @@ public abstract partial class CommonLayer : Component
     /// <summary>Others go on playing while somebody looks: it asks what they have done after some minutes, or on the deadline if that is earlier.</summary>
     protected void FollowOthers(Action ask, ulong deadline = ulong.MaxValue) => AskAfter(Math.Min(deadline, (ulong)GameData.Instance.ServerTime + msUntilNews), ask);
 
-    /// <summary>Tired players rest overnight: each day brings the club's roster anew.</summary>
-    protected void FollowRoster() => AskAfter(KivUtils.Tomorrow, () => KivNetAPI.GetRoster(this, data =>
+    /// <summary>Tired players rest overnight, and while the program sleeps for most of a day.</summary>
+    protected static ulong RestedAt => Math.Min(KivUtils.Tomorrow, (ulong)GameData.Instance.ServerTime + msUntilRested);
+
+    /// <summary>Then the club's roster comes anew.</summary>
+    protected void FollowRoster() => AskAfter(RestedAt, () => KivNetAPI.GetRoster(this, data =>
     {
         UILobby.SetRoster(data);
         FollowRoster();

@@ -155,11 +155,11 @@ public sealed class PlayerProfileLayer : CommonLayer
         _ => true,
     };
 
-    // Each day has its own, and overnight he may have rested.
+    // Each day has its own, and he may have rested.
     void FollowSales()
     {
         if (RosterEvents.Current is not { IsOfToday: true }) KivNetAPI.GetRosterEvents(this, UILobby.KeepRosterEvents);
-        AskAfter(KivUtils.Tomorrow, () => KivNetAPI.GetRoster(this, data =>
+        AskAfter(RestedAt, () => KivNetAPI.GetRoster(this, data =>
         {
             UILobby.SetRoster(data);
             if (!Node.ActiveInTree || GameContext.Instance.GetRoster().GetPlayer(CurrentPlayer.playerId) is not { } player) return;
