@@ -33,11 +33,6 @@ public sealed class TrainingListPlayerList : Component
     internal void SetInfo(TeamPlayer? player, Action<TeamPlayer> selected)
     {
         (SelectedId, this.selected) = (player?.playerId ?? -1, selected);
-        Show();
-    }
-
-    void Show()
-    {
         var items = Fill();
         int at = items.FindIndex(i => i.m_player.playerId == SelectedId);
         m_KivUIGrid.scrollView!.SetDragAmount(0, Math.Clamp((at - Shown / 2) / Math.Max(1f, items.Count - Shown), 0, 1), false);
@@ -83,7 +78,14 @@ public sealed class TrainingListPlayerList : Component
     void Sort(SORT_TYPE type)
     {
         (m_isDesc, m_currentSortType) = (type == m_currentSortType && !m_isDesc, type);
-        Show();
+        ShowFirst();
+    }
+
+    // Whoever asks for another order or other players wants to see who comes first, not whom he chose before.
+    void ShowFirst()
+    {
+        Fill();
+        m_KivUIGrid.scrollView!.ResetPosition();
     }
 
     void OnClickOption()
@@ -91,8 +93,7 @@ public sealed class TrainingListPlayerList : Component
         PlayerFilterPopup.create(m_playerFilter, filter =>
         {
             (m_playerFilter, m_isDesc) = (filter, false);
-            Show();
-            m_KivUIGrid.scrollView!.ResetPosition();
+            ShowFirst();
         }, true, true);
     }
 
