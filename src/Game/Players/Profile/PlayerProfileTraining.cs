@@ -115,8 +115,10 @@ public sealed class PlayerProfileTraining : ProfilePage
         m_lbOverall.Node.Active = !isFull;          // else there is nothing more to gain
         m_sprChangerUpgrade.SetSprite(Card.upgradeCnt == 0 ? null : $"{Card.upgradeCnt}");
         m_btnUpgrade.SetEnable(isPossible);
-        // A franchise player's ticket always works, and others have no instructor.
-        m_lbUpgradeChance.Node.Active = isPossible && Card.playerType is not (PlayerType.FRANCHISE or PlayerType.PREVIEW or PlayerType.CLASSIC) && Card.upgradeCnt < GameConstant.upgradeProbs.Count;
+        // A franchise player's ticket always works, and no instructor helps live and classic players.
+        bool takesCopies = Card.playerType is PlayerType.PREVIEW or PlayerType.CLASSIC;
+        m_lbUpgradeChance.Node.Active = isPossible && Card.playerType != PlayerType.FRANCHISE && Card.upgradeCnt < GameConstant.upgradeProbs.Count;
+        m_lbUpgradeChance.Id = takesCopies ? "Profile_CopyUpgrades" : "Upgrade_Chance";
         if (m_lbUpgradeChance.Node.Active) m_lbUpgradeChance.Fill(GameConstant.upgradeProbs[Card.upgradeCnt]);
     }
 
