@@ -213,9 +213,12 @@ public class NewsTests
         List<int> Asked() => host.Server.With(host.Club, club => club.Part<NewsFeed>().Entries.Where(e => e.Replies.Exists(r => r.Does == "STAY")).Select(e => e.Player).ToList());
         host.Server.With(host.Club, club =>
         {
+            var star = club.World.Cards(CardKind.Monster).First(c => c.Season.Position == club.World.Find(club.Lineup.Startings[0].Card)!.Season.Position);
+            club.Receive(star);
+            club.Lineup.Startings[0] = club.Lineup.Startings[0] with { Card = star.Id };
             foreach (int id in club.Lineup.First) News.Tell(club, new() { Creator = "PLAYER", Player = id, Answers = [LocalText.Same("Stay.")], Replies = [new() { Does = "STAY" }] });
-            // A contract brings experience, so only those ask who can use it.
-            foreach (int id in club.Lineup.First.Skip(1)) club.Lineup.Find(id)!.Lv = club.World.Find(id)!.MaxLv;
+            // A contract speeds up learning, so only the star asks: the second learns, too, but his kind takes no boosters.
+            foreach (int id in club.Lineup.First.Skip(2)) club.Lineup.Find(id)!.Lv = club.World.Find(id)!.MaxLv;
             return true;
         });
         var before = Asked();

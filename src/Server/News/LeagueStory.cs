@@ -149,7 +149,9 @@ sealed class LeagueStory(Club club, LeagueSeason season)
     void Ask()
     {
         int played = season.Round - 1;
-        if (played % contractRounds == contractRounds / 2 && club.Lineup.First.Select(club.Lineup.Find).OfType<OwnCard>().Where(club.Learns).MaxBy(c => club.World.Find(c.Id)!.Overall + club.Luck.Next(20)) is { } star)
+        // A contract speeds up a player's learning, as a booster does.
+        if (played % contractRounds == contractRounds / 2
+            && club.Lineup.First.Select(club.Lineup.Find).OfType<OwnCard>().Where(club.Learns).Select(c => club.World.Find(c.Id)!).Where(c => c.TakesBoosters).MaxBy(c => c.Overall + club.Luck.Next(20)) is { } star)
             Offer("contract", star.Id);
         if (played % agentRounds == agentRounds - 1) Offer("freeAgents", 0, entry => NewsChoices.AddAgents(club, entry, 0));
         if (played == yearRound) Offer("freeAgentYear", 0, entry => entry.Kind = "YEAR_FA");

@@ -62,7 +62,7 @@ static class PlayerTraining
     {
         var own = club.Own(playerId);
         var card = club.World.Find(playerId)!;
-        if (card.Kind is CardKind.Normal or CardKind.Season or CardKind.Live) throw new Refusal("UNSUPPORTED_PLAYER_TYPE");
+        if (!card.TakesBoosters) throw new Refusal("UNSUPPORTED_PLAYER_TYPE");
         if (club.Profile.Grade < Constant(club, "expBoosterMinGrade")) throw new Refusal("LOW_GRADE");
         if (!club.Learns(own)) throw new Refusal("INVALID_EXP_BOOSTER");
         var (count, most) = Games(club, card);

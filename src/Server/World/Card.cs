@@ -32,6 +32,7 @@ public sealed class Card
     public int MaxLv => kinds[(int)Kind].MaxLv;
     public bool IsPitcher => Season.IsPitcher;
     public bool IsUltimate => Kind is CardKind.Ultimate or CardKind.UltimateFa;
+    public bool TakesBoosters => Kind is not (CardKind.Normal or CardKind.Season or CardKind.Live);
     /// <summary>A franchise player whose career is over: the club says farewell to him in another way.</summary>
     public bool IsRetired => Kind == CardKind.Franchise && Season.Person.IsRetired;
     /// <summary>The month whose star he was, for cards of the season.</summary>
