@@ -76,11 +76,11 @@ sealed class MetaTables(GameServer server)
             for (int up = 0; up <= trait.GetProperty("upgrades").GetInt32(); up++)
             {
                 var item = Tables.Item[$"TRAIT_{code}_{lv}"];
-                var looks = up > 0 && item.Code == "TRAIT_AS_5" ? Tables.Item["TRAIT_AS_6"] : item;     // it is called what its picture shows
+                var looks = up > 0 && item.Code == "TRAIT_AS_5" ? Tables.Item["TRAIT_AS_6"] : item;     // it is called what its picture shows, and others bear a mark
                 yield return new
                 {
                     traitCode = code, lv, upgradeLv = up, type = trait.GetProperty("type"), playerCat = trait.GetProperty("playerCat"), flagIdx = trait.GetProperty("flagIdx"),
-                    itemAttrCode = item.Code, name = looks.Name.In(language), descr = trait.TryGetProperty("descr", out _) ? Text(trait, "descr", language) : "",
+                    itemAttrCode = item.Code, name = looks.Name.In(language) + (up > 0 && looks == item ? "+" : ""), descr = trait.TryGetProperty("descr", out _) ? Text(trait, "descr", language) : "",
                     stat = trait.GetProperty("stat").EnumerateObject().ToDictionary(s => s.Name, s => s.Value.GetInt32() * (lv + up)),
                     traitItems = new[] { new { itemAttrCode = item.Code, cnt = 1 } },
                 };
