@@ -5,7 +5,7 @@ public sealed class MainInfo
 {
     public MainLeagueInfo? leagueInfo;
     public MainLadderInfo? ladderInfo;
-    public ulong nextSrRefreshTime, nextFreePlayerPackDate;
+    public ulong nextSrRefreshTime, nextFreePlayerPackDate, nextFreePreviewScout;
     public bool isFreeTicketExist, postingEnabled, postingMonsterExist, ladderEnabled, classicEnabled, isFreePlayerPack, isEzoneAvailable, isInstructEvent;
     public int friendReqBadgeNum, champBadgeNum, friendInviteRewardableNum, giftBadgeNum, feedBadgeNum, instructFinishedCnt;
     public string notice = "", shopStatus = "", clImgPath = "", liveStatus = "", divisionName = "";
@@ -41,7 +41,7 @@ public sealed class MainInfo
         (isFreeTicketExist, postingEnabled, postingMonsterExist) = (Flag("freeTicketExist"), Flag("postingEnabled"), Flag("postingMonsterExist"));
         (ladderEnabled, classicEnabled, isFreePlayerPack) = (Flag("ladderEnabled"), Flag("classicEnabled"), Flag("freePlayerPack"));
         (friendReqBadgeNum, champBadgeNum, giftBadgeNum, feedBadgeNum) = (Number("friendReqBadgeNum"), Number("champBadgeNum"), Number("giftBadgeNum"), Number("feedBadgeNum"));
-        previewFreeTicketExist = Flag("previewFreeTicketExist");
+        (previewFreeTicketExist, nextFreePreviewScout) = (Flag("previewFreeTicketExist"), JsonUtils.GetULong(data, "nextFreePreviewScout"));
         notice = Text("notice");
         notices = KivUtils.getLines(notice);
         if (JsonUtils.GetNode(data, "tm") is { } tournament) tm = new(tournament);

@@ -18,7 +18,7 @@ static class MainScreen
         giftBadgeNum = PostBox.Waiting(club),
         tm = CupDocument.Line(club),
         notice = Notice(club),
-        previewFreeTicketExist = LivePacks.Free(club).IsReady(club), srEvents = Scouting.Events(club), cardPackSale = CardPacks.HasSale(club), cardPackMonsterProb = SpecialDays.IsOn(club, SpecialDays.Monsters),
+        previewFreeTicketExist = LivePacks.Free(club).IsReady(club), nextFreePreviewScout = LivePacks.Free(club).Next(club), srEvents = Scouting.Events(club), cardPackSale = CardPacks.HasSale(club), cardPackMonsterProb = SpecialDays.IsOn(club, SpecialDays.Monsters),
         shopStatus = Shop.Status(club), specialProductEnabled = Packages.IsAnyShown(club), newLimitProductExist = Packages.IsAnyNew(club),
         clanRewardExist = ClanLobby.IsRewardWaiting(club), firstJoinRewardAvailable = !club.Part<ClanTies>().HadPresent,
         albumRewardExist = LiveAlbums.IsRewardWaiting(club),

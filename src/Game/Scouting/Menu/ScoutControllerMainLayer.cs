@@ -5,6 +5,7 @@ public sealed class ScoutControllerMainLayer : Component
 {
     [Node] KivSwitch _switchScoutNoti = null!, _switchPosting = null!;
     [Node] KivRemainTimer _remainTimerScout = null!;
+    [Node] KivSpriteChanger _sprScoutWait = null!;
     [Node] Node _goScoutEvent = null!, cardPackSaleLabel = null!, monsterEventLabel = null!;
 
     protected override void OnStart() => SetInfo();
@@ -25,13 +26,17 @@ public sealed class ScoutControllerMainLayer : Component
     {
         var free = ScoutCardPackUtils.GetBuyableTokenTypeAtPriority();
         var info = GameContext.Instance.getMainInfo()!;
-        if (free == ScoutCardPackUtils.TOKEN_TYPE.NONE && info.previewFreeTicketExist) free = ScoutCardPackUtils.TOKEN_TYPE.RECOMMEND;          // the live pack has no token
-        long report = (long)info.nextSrRefreshTime, now = GameData.Instance.ServerTime;
+        long report = (long)info.nextSrRefreshTime, live = (long)info.nextFreePreviewScout, now = GameData.Instance.ServerTime;
+        if (free == ScoutCardPackUtils.TOKEN_TYPE.NONE && (info.previewFreeTicketExist || live > 0 && live <= now)) free = ScoutCardPackUtils.TOKEN_TYPE.RECOMMEND;        // the live pack has no token
         bool waits = free == ScoutCardPackUtils.TOKEN_TYPE.NONE && report > now;
         _switchScoutNoti.SetCase(free switch
         {
             ScoutCardPackUtils.TOKEN_TYPE.CLASSIC => "classicReport", ScoutCardPackUtils.TOKEN_TYPE.RECOMMEND => "specialReport", _ => waits ? "reportTime" : "normalReport",
         });
-        if (waits) _remainTimerScout.SetInfo((ulong)Math.Min(report, ScoutCardPackUtils.GetFreeTypeTokenMinTime()) + 1, SetScoutReportNotification);
+        if (!waits) return;
+        long pack = ScoutCardPackUtils.GetFreeTypeTokenMinTime();
+        if (live > 0) pack = Math.Min(pack, live);
+        _sprScoutWait.SetSprite(pack < report ? "gift" : "search");
+        _remainTimerScout.SetInfo((ulong)Math.Min(report, pack) + 1, SetScoutReportNotification);
     }
 }
