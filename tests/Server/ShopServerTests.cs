@@ -165,6 +165,7 @@ public class ShopServerTests
             return club.Count(Good.Cash);
         });
         var sold = (await host.Post($"/products/{product}/buy", Receipt(folder, "1", product)))["result"]!["product"]!;
+        Assert.NotEqual((bool)sold["firstBonus"]!, (bool)sold["bonus"]!);       // the shop marks the day's bonus where it counts
         Assert.Equal((bonus, bonus), ((bool)sold["firstBonus"]! ? (int)sold["firstBonusAmount"]! : (int)sold["bonusAmount"]!, Work(host, club => club.Count(Good.Cash)) - before - (int)sold["cash"]!));
         Directory.Delete(folder, true);
     }

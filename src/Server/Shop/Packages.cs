@@ -34,6 +34,11 @@ static class Packages
     /// <summary>Whether the week's share is large enough for any of the shop's cash.</summary>
     internal static bool IsCashLeft(Club club) => club.Tables.Products.Values.Any(p => p.Type == "" && !IsRationed(club, p));
 
+    /// <summary>Whether the day brings more with any of the shop's cash. Where a first purchase has its own bonus, the day's doesn't count.</summary>
+    internal static bool HasMoreCash(Club club) => club.Tables.Products.Values.Any(p => p.Type == "" && !IsRationed(club, p) && (SpecialDays.IsOn(club, SpecialDays.MileageBonus) || HasDayBonus(club, p)));
+
+    static bool HasDayBonus(Club club, Product product) => Extra(product.Cash, SpecialDays.Percent(club, SpecialDays.CashBonus)) is > 0 and var extra && Bonus(club, product, extra).Cash == 0;
+
     /// <summary>Whether the club has had its share of the week.</summary>
     static bool IsRationed(Club club, Product product) =>
         product.Type == "" ? product.Cash > CashLeft(club) : club.Part<Purchases>().Of(packages, weekly, club.Now) >= Table(club).Ration.PackagesPerWeek;
@@ -137,7 +142,7 @@ static class Packages
         {
             productId = product.ProductId, productAttrCode = product.ProductAttrCode, refName = product.ProductId, name = product.Name.In(language), descr = Contents(club, product),
             imgPath = $"shop/{product.Picture}.png", priceTag = product.DollarPrice, cash = product.Cash, mileage = product.Mileage, hit = product.Hit, firstBonus = amount > 0, firstBonusAmount = amount, buyPhase = phase,
-            bonus = extra > 0, bonusAmount = extra, bonusEndDate = SpecialDays.End(club, SpecialDays.CashBonus), existMileageBonus = mileage > 0, mileageBonusRatio = 100 + mileage,
+            bonus = extra > 0 && amount == 0, bonusAmount = extra, bonusEndDate = SpecialDays.End(club, SpecialDays.CashBonus), existMileageBonus = mileage > 0, mileageBonusRatio = 100 + mileage,
             slot = product.Type == "" ? null : new { imgPath = $"shop/{product.Tab}.png", imgUrl = "", priority = product.Priority, npuPriority = product.NpuPriority },
             info = product.Type == "" ? null : Info(club, product), odds = Odds(club, product),
         };

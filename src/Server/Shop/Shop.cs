@@ -27,10 +27,8 @@ static class Shop
     /// <summary>Whether the club can still buy points today.</summary>
     internal static bool IsApLeft(Club club) => club.Tables.Offers.Values.Any(o => o.itemAttrCode == Good.Ap && !o.IsSoldOut(club));
 
-    static bool HasMoreCash(Club club) => (SpecialDays.IsOn(club, SpecialDays.CashBonus) || SpecialDays.IsOn(club, SpecialDays.MileageBonus)) && Packages.IsCashLeft(club);
-
     /// <summary>The mark of the shop on the main screen.</summary>
-    public static string Status(Club club) => SpecialDays.IsOn(club, SpecialDays.Shop) || HasMoreCash(club) || club.Tables.Offers.Values.Any(o => o.Extra(club) > 0 && !o.IsSoldOut(club)) ? "EVENT" : LiveEvents.IsZoneOn(club) && !ExcitingZone.IsUsedUp(club) ? "EZONE" : club.Tables.Offers.Values.Any(o => o.IsBadge && o.IsNew(club)) ? "NEW" : "";
+    public static string Status(Club club) => SpecialDays.IsOn(club, SpecialDays.Shop) || Packages.HasMoreCash(club) || club.Tables.Offers.Values.Any(o => o.Extra(club) > 0 && !o.IsSoldOut(club)) ? "EVENT" : LiveEvents.IsZoneOn(club) && !ExcitingZone.IsUsedUp(club) ? "EZONE" : club.Tables.Offers.Values.Any(o => o.IsBadge && o.IsNew(club)) ? "NEW" : "";
 
     /// <summary>The price is the table's; who saw another one is asked to look again.</summary>
     public static object Buy(Club club, Offer offer, int count, int salePrice)
