@@ -117,9 +117,10 @@ public sealed class PlayerProfileTraining : ProfilePage
         m_btnUpgrade.SetEnable(isPossible);
         // A franchise player's ticket always works, and no instructor helps live and classic players.
         bool takesCopies = Card.playerType is PlayerType.PREVIEW or PlayerType.CLASSIC;
-        m_lbUpgradeChance.Node.Active = isPossible && Card.playerType != PlayerType.FRANCHISE && Card.upgradeCnt < GameConstant.upgradeProbs.Count;
+        bool hasChance = !takesCopies && Card.playerType != PlayerType.FRANCHISE && Card.upgradeCnt < GameConstant.upgradeProbs.Count;
+        m_lbUpgradeChance.Node.Active = isPossible && (takesCopies || hasChance);
         m_lbUpgradeChance.Id = takesCopies ? "Profile_CopyUpgrades" : "Upgrade_Chance";
-        if (m_lbUpgradeChance.Node.Active) m_lbUpgradeChance.Fill(GameConstant.upgradeProbs[Card.upgradeCnt]);
+        if (hasChance) m_lbUpgradeChance.Fill(GameConstant.upgradeProbs[Card.upgradeCnt]);
     }
 
     void OnClickUpgrade()
