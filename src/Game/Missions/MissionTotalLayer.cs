@@ -48,6 +48,7 @@ public sealed class MissionTotalLayer : MissionCommonController
         _radioSub.SetToggle(content);
         m_switchContent.SetCase(content);
         SetScrollForParam(List);
+        if (content == Newbie) RowOpening.With(newbieTickets, Newcomers.FindIndex(m => m.CanReceive));         // they keep their order
     }
 
     void Choose(string content)
@@ -131,12 +132,14 @@ public sealed class MissionTotalLayer : MissionCommonController
     }
 
     // The one for all others comes first and has no number.
+    List<NewbieMission> Newcomers => [.. missionInfo.nuMissions.TakeLast(1), .. missionInfo.nuMissions.SkipLast(1)];
+
     void ShowNewbie()
     {
-        var missions = missionInfo.nuMissions;
+        var missions = Newcomers;
         tabNewbie.Active = missions.Exists(m => !m.IsReceived);
         m_goNotiNewbieReward.Active = missions.Exists(m => m.CanReceive);
-        Rows.Fill(newbieTickets, newbieTicket, missions.TakeLast(1).Concat(missions.SkipLast(1)).Index(), (ticket, entry) =>
+        Rows.Fill(newbieTickets, newbieTicket, missions.Index(), (ticket, entry) =>
         {
             var (number, mission) = entry;
             ticket.SetInfo(mission.currCnt, mission.goalCnt, mission.CanReceive, mission.IsReceived, () => MissionRewards.Take(mission, number, Refill));
