@@ -64,7 +64,9 @@ public sealed class GuideMissionDays : Component
         var missions = All.FindAll(m => m.guideMissionStep == day);
         Rows.Fill(tickets, dayTicket, missions.Where(m => !m.isAllClearMission), Fill);
         if (missions.Find(m => m.isAllClearMission) is { } all) Fill(dayFinal, all);
-        lockObject.Active = Missions.AttendanceDay < day;
+        int missing = day - Missions.AttendanceDay;
+        lockObject.Active = missing > 0;
+        if (missing > 0) lockObject.GetBelow<Label>()!.Fill(missing);           // days off don't count
     }
 
     void Fill(MissionTicket ticket, MetaGuideMissionInfo mission)
