@@ -33,7 +33,7 @@ public sealed class PopupSkillChangeConfirmUseItem : UIPopup
         m_pPrice = price;
         var sale = m_target == null ? null : m_target.Sale;
         if (sale is not null) CloseAtMidnight();
-        NewSlot().ShowPrice(price, sale, m_target != null && m_target.IsSelectTeamSkill());
+        NewSlot().ShowPrice(price, sale);
         foreach (var item in price.items) NewSlot().ShowTicket(item);
         if (price.ownSelectTicket) NewSlot().ShowWish(); else lbHow.Id = "Skill_PayText";
         itemSlot.Node.Active = false;

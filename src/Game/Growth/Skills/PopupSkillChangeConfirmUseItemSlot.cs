@@ -11,14 +11,14 @@ public sealed class PopupSkillChangeConfirmUseItemSlot : Component
     internal PopupSkillChangeConfirmUseItem parentPopup = null!;
     SkillPriceItem? itemData;
 
-    internal void ShowPrice(SkillPrice price, SaleEvent? sale, bool isTeamSkill)
+    internal void ShowPrice(SkillPrice price, SaleEvent? sale)
     {
         // Ordinary kinds pay in points.
         if (price.cash == 0) Show("ap", ap_slotImage, "itemAttr/EVT_AP_N.png");
         else Show("cash", cash_slotImage, "itemAttr/EVT_CASH_N.png");
         ap_normal_label.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(price.ap, sale?.ratio ?? 0));
         cash_normal_label.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(price.cash, sale?.ratio ?? 0));
-        cash_sale_mark.Active = ap_sale_mark.Active = sale is not null && !isTeamSkill;
+        cash_sale_mark.Active = ap_sale_mark.Active = sale is not null;
     }
 
     internal void ShowTicket(SkillPriceItem item)
