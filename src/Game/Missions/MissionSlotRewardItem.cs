@@ -11,7 +11,7 @@ public sealed class MissionSlotRewardItem : Component
     {
         KivUtils.SetTexture(imgPath, _texture);
         KivUtils.SetSwitchRewardQuantity(_switchQuantity, imgPath, amount);
-        KivUtils.SetLabelRewardQuantity(_listLabelQuantity, amount, imgPath, "x{0}");
+        KivUtils.SetLabelRewardQuantity(_listLabelQuantity, amount, imgPath, "×{0}");
         TooltipToggle.Name(Node, Path.GetFileNameWithoutExtension(imgPath), amount);
     }
 }
