@@ -108,7 +108,7 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
 
     // ---- buttons
 
-    void OnClickRefresh() => PremiumDraftManager.AskForDeal(Free, deal.itemInfo.refreshItemCnt, true, deal.firstPickTeamPlayer is not null, () =>
+    void OnClickRefresh() => PremiumDraftManager.AskForDeal("Draft_DealAgain", Free, deal.itemInfo.refreshItemCnt, true, deal.firstPickTeamPlayer is not null, () =>
     {
         _bDraftPackOpened = false;
         KivNetAPI.Watch(() => _bDraftPackOpened = KivNetAPI.IsRefused, () =>

@@ -25,9 +25,9 @@ public static class PremiumDraftManager
     public static string PriceText(bool hasFirstPick) => hasFirstPick ? "Draft_PriceFirst" : "Draft_Price";
 
     /// <summary>Asks before cards are dealt, or tells that nothing is left to deal them with. A first pick goes with the cards it was chosen from.</summary>
-    public static void AskForDeal(int free, int tickets, bool replaces, bool losesFirstPick, Action deal)
+    public static void AskForDeal(string title, int free, int tickets, bool replaces, bool losesFirstPick, Action deal)
     {
         if (free + tickets == 0) NotEnoughItemPopup.Tell("DRAFT_REDRAW", Texts.Of("Draft_NoDeal"), "item/ticket-redraw");
-        else CommonYesNoPopup.create((replaces ? Texts.Of(losesFirstPick ? "Draft_ReplacesFirst" : "Draft_Replaces") + "\n" : "") + Texts.Of(free > 0 ? "Draft_UseFree" : "Draft_UseTicket", $"{(free > 0 ? free : tickets)}"), () => deal(), null, true, false, replaces ? "Draft_DealAgain" : "Draft_Open");
+        else CommonYesNoPopup.create((replaces ? Texts.Of(losesFirstPick ? "Draft_ReplacesFirst" : "Draft_Replaces") + "\n" : "") + Texts.Of(free > 0 ? "Draft_UseFree" : "Draft_UseTicket", $"{(free > 0 ? free : tickets)}"), () => deal(), null, true, false, title);
     }
 }

@@ -58,7 +58,7 @@ public sealed class PremiumDraftPackSelectLayer : CommonLayer
         _lbPrice.Fill(KivUtils.ConvertComma(_premiumDraft.draft.price));
     }
 
-    void OnClickDraftPackOpen() => PremiumDraftManager.AskForDeal(Free, _premiumDraft.itemInfo.refreshItemCnt, _premiumDraft.teamDraft is not null, _premiumDraft.teamDraft is { hasFirstPick: true }, () =>
+    void OnClickDraftPackOpen() => PremiumDraftManager.AskForDeal("Draft_Open", Free, _premiumDraft.itemInfo.refreshItemCnt, _premiumDraft.teamDraft is not null, _premiumDraft.teamDraft is { hasFirstPick: true }, () =>
     {
         Leave(isOpened: false);
         KivNetAPI.GetPremiumDraftOpen(this, Pack.draftId, Pack.packCode, UILobby.Instance.ProcessPremiumDraftCardSelectLayer, UILobby.Instance.ProcessErrorPremiumDraft);
