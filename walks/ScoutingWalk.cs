@@ -245,6 +245,14 @@ public sealed class ScoutingWalk : Walk
         Until("his great season is told", () => Popup.Instance.Contains("ClassicPlayerCareerPopup"));
         Back();
         Check("the pack is still open", Stage.Root.All<ClassicPackUnit>(false).Count > 0);
+        const string free = "PACK_PLAYER_C_TOKEN";
+        Server.With(Club, club => club.Purse.Tokens.Remove(free));              // the next free one came while he looked
+        Tap("one more card", () => Stage.Root.All<ClassicPackUnit>(false).First().Node);
+        Tap("btnYes");
+        Until("he is shown", () => Shown("btnAccept") != null);
+        Tap("btnAccept");
+        Until("no door calls it free any more", () => ScoutCardPackUtils.GetFreeTokenEndDate(free) == Server.With(Club, club => club.Purse.Tokens[free].Expires));
+        Until("the pack is open again", () => Stage.Root.All<ClassicPackUnit>(false).Count > 0);
         Back();
         Back();
         Until("back in the department", () => Shown("btnSpecialReport") != null);

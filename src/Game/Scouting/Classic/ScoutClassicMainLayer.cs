@@ -44,8 +44,8 @@ public sealed class ScoutClassicMainLayer : CommonLayer
                 isBuying = false;
                 ScoutCardPackUtils.CountPurchase(ScoutCardPackUtils.Classic + code);
                 if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeamByAccount(new(team), false);
-                // The card packs of the shop have the same free one.
-                if (_switchIsFreeAvailable.Case == "true") GameContext.Instance.RefreshTokenInventory(null).Forget();
+                // It may have been the free one, which the card packs of the shop have as well, also when its time came behind the question.
+                if (count == 1) GameContext.Instance.RefreshTokenInventory(null).Forget();
                 if (JsonUtils.GetNode(data, "playerPacks") is { } packs) SetInfo(packs);
                 ScoutShow.Present(JsonUtils.GetList(data, "playerGets", g => new PlayerGet(g)), () => Reopen(code), pack: ScoutCardPackUtils.Classic + code);
             }, (error, values) => OnUnpaid(error, values, code) || UILobby.Instance.ProcessErrorClassic(error, values));
