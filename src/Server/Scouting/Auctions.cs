@@ -100,8 +100,9 @@ static class Auctions
         int weekday = ServerClock.Weekday(ServerClock.Start(day));
         foreach (var rule in Rules(club).Players.Where(p => (p.Weekdays.Length == 0 || p.Weekdays.Contains(weekday)) && (!p.Special || SpecialDays.IsOn(club, SpecialDays.Auctions))))
         {
-            // Yesterday's players don't come back at once.
-            var card = club.Draw(new() { odds = rule.Odds, least = rule.Least }, isOut: c => hall.Past.Take(1).Prepend(hall.Lots).Any(day => day.Exists(l => l.Card == c.Id)));
+            // Nobody is there twice, and yesterday's players don't come back at once.
+            var people = hall.Past.Take(1).Append(hall.Lots).SelectMany(day => day).Select(l => club.World.Find(l.Card)!.Season.Person).ToHashSet();
+            var card = club.Draw(new() { odds = rule.Odds, least = rule.Least }, isOut: c => people.Contains(c.Season.Person));
             hall.Lots.Add(NewLot(club, card, hall.Lots.Count + 1, ServerClock.Start(day), BiddingEnd(club, day)));
         }
     }

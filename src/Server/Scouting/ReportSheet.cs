@@ -21,7 +21,8 @@ public class ReportSheet
 
     public void Add(Club club, CardDraw draw, int ratio)
     {
-        var card = club.Draw(draw, isOut: c => Names.Exists(n => n.Card == c.Id));
+        var people = Names.Select(n => club.World.Find(n.Card)!.Season.Person).ToHashSet();
+        var card = club.Draw(draw, isOut: c => people.Contains(c.Season.Person));
         Names.Add(new() { No = Names.Count == 0 ? 1 : Names[^1].No + 1, Card = card.Id, Ap = club.Tables.Read<ReportTable>("reports").Price(card) * ratio / 100 });
     }
 
