@@ -13,7 +13,9 @@ public sealed class ShopPackageGrowth : ShopPackageBoard
         bool isSecret = info.buyable && m_product.productAttrCode is "GROWTH_A" or "GROWTH_B";
         Rows.Fill(m_slots, m_goRewardSlot, isSecret ? [] : info.goals, (slot, goal) => slot.SetInfo(m_product, goal, () =>
         {
-            if (info.buyable) m_page.OnClickBuy(m_product); else m_page.ReceiveGoal(m_product, goal);
+            if (!info.buyable) m_page.ReceiveGoal(m_product, goal);
+            else if (info.rationEndDate > 0) ShopController.TellRation(m_product, info.rationEndDate);
+            else m_page.OnClickBuy(m_product);
         }));
     }
 }

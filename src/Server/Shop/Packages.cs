@@ -94,7 +94,7 @@ static class Packages
         switch (StateOf(club, product, goal))
         {
             case "RECEIVED": throw new Refusal("ALREADY_RECV_REWARD");
-            case "WAIT": throw new Refusal("CANNOT_RECV_REWARD");
+            case "WAIT" or "REACHED": throw new Refusal("CANNOT_RECV_REWARD");
         }
         Scouting.NeedRoom(club, goal.Goods.Count(g => !club.NeedsChoice(g) && club.ItemOf(g.Code).Draw is not null));
         Own(club, product)!.Received.Add(rewardId);
@@ -103,7 +103,7 @@ static class Packages
     }
 
     static string StateOf(Club club, Product product, Product.Goal goal) =>
-        Own(club, product) is not { } own || club.HighOverall < goal.Overall ? "WAIT" : own.Received.Contains(goal.RewardId) ? "RECEIVED" : "REWARD";
+        club.HighOverall < goal.Overall ? "WAIT" : Own(club, product) is not { } own ? "REACHED" : own.Received.Contains(goal.RewardId) ? "RECEIVED" : "REWARD";
 
     /// <summary>Whether their page has something new: a limited one that the player hasn't seen yet, or a goal's reward to take.</summary>
     public static bool IsAnyNew(Club club) => Table(club).Packages.Any(p => p.Goals.Any(g => StateOf(club, p, g) == "REWARD")
