@@ -162,6 +162,7 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
         ShowPicks();
         _dragCard.SetInfo(new(player));
         Drag();
+        if (_tutorialHelper != null) _tutorialHelper.PlayTutorial013Step();
     }
 
     internal void Drag() => _dragCard.Node.LocalPosition = new(Stage.Current.Touch.Position, 0);
