@@ -37,7 +37,9 @@ static class LiveAlbums
     static string Key(int year, string teamCode) => $"LIVE_{teamCode}{year}";
     static bool HasBadge(Club club, int year, string teamCode) => club.Part<AlbumBook>().Taken.Contains(Key(year, teamCode));
     static bool CanTake(Club club, int year, string teamCode) =>
-        !HasBadge(club, year, teamCode) && CardsOf(club, year, teamCode).Count(c => club.Lineup.Collected.ContainsKey(c.Id)) >= Albums.Table(club).Badge.Cards;
+        !HasBadge(club, year, teamCode) && Known(club, year, teamCode) >= Albums.Table(club).Badge.Cards;
+    /// <summary>How many of a club's players are in the book.</summary>
+    internal static int Known(Club club, int year, string teamCode) => CardsOf(club, year, teamCode).Count(c => club.Lineup.Collected.ContainsKey(c.Id));
 
     /// <summary>The clubs whose badge can be taken now, and whether a page of the player album has a reward.</summary>
     [Get("/previewScout/album/{year}/collectingStatus")]
@@ -45,9 +47,6 @@ static class LiveAlbums
     {
         completedTeamCodes = Complete(club, year), playerAlbumReward = Albums.RewardPages(club).Any(),
     };
-
-    /// <summary>Whether a club's badge can be taken now.</summary>
-    internal static bool IsBadgeWaiting(Club club, string teamCode) => CanTake(club, World.LastYear, teamCode);
 
     static IEnumerable<string> Complete(Club club, int year) => club.World.Clubs.Values.Where(c => c.Code == c.Today && CanTake(club, year, c.Code)).Select(c => c.Code);
 

@@ -43,7 +43,7 @@ static class Badges
         bool owned = Owned(club).Contains(code);
         string ownDate = owned ? ServerClock.Date(WonAt(club, code)) : "";
         if (club.World.Clubs.TryGetValue(code, out var crest))
-            return new { badgeCode = code, badgeCategory = "LOGO", badgeName = crest.Name.In(language), badgeDescr = (owned ? crest.City : LiveAlbums.IsBadgeWaiting(club, code) ? Albums.Table(club).BadgeWaits["live"] : Albums.Table(club).BadgeText.Fill(Albums.Table(club).Badge.Cards)).In(language), owned, ownDate };
+            return new { badgeCode = code, badgeCategory = "LOGO", badgeName = crest.Name.In(language), badgeDescr = owned ? crest.City.In(language) : WayToCrest(club, code), owned, ownDate };
         // One that the shop sells is called there as here.
         var sold = club.Tables.Offers.Values.FirstOrDefault(o => o.IsBadge && o.itemAttrCode == code);
         return new
@@ -51,6 +51,13 @@ static class Badges
             badgeCode = code, badgeCategory = code == ofEvents || way is null ? "EVENT" : "ACHV", badgeName = (sold?.name ?? way?.Title)?.In(language) ?? code,
             badgeDescr = owned && sold is not null ? sold.descr.In(language) : way is not null ? Way(club, way, owned) : sold is null ? "" : Albums.Table(club).BadgeSoldText.In(language), owned, ownDate,
         };
+    }
+
+    // With how far the album is, or where its badge waits.
+    static string WayToCrest(Club club, string code)
+    {
+        var (table, language, known) = (Albums.Table(club), club.Server.Clubs.Language, LiveAlbums.Known(club, World.LastYear, code));
+        return known < table.Badge.Cards ? $"{table.BadgeText.Fill(table.Badge.Cards).In(language)} {known}/{table.Badge.Cards}" : table.BadgeWaits["live"].In(language);
     }
 
     // It came with a season's end, before the achievement that has the same one.
