@@ -215,7 +215,7 @@ public sealed class ClanTests
         var battle = await host.Get("/cvc");
         Assert.Equal(("MAIN", 1), ((string?)battle["type"], (int)battle["header"]!["matchNo"]!));              // he plays with them today
         // His lists may still be open.
-        foreach (var path in new[] { "/clans/waiting", "/clans/recommends" }) Assert.Equal("ALREADY_CLAN_JOINED", (string?)(await host.Send(path, null))["resultCode"]);
+        foreach (var path in new[] { "/clans/waiting", "/clans/recommends", "/clans/@new" }) Assert.Equal("ALREADY_CLAN_JOINED", (string?)(await host.Send(path, null))["resultCode"]);
         Assert.Equal("ALREADY_CLAN_JOINED", (await host.Refused($"/clans/{clans[0]}/cancel")).Code);
     }
 

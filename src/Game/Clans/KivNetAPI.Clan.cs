@@ -104,7 +104,7 @@ public static partial class KivNetAPI
     public static void GetClanLobby(Component? handler, SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Get("/clanLobby", handler, success, error, onMsg);
 
-    public static void GetClanCreateInfo(Component? handler, SuccessCallback? success) => Get("/clans/@new", handler, success);
+    public static void GetClanCreateInfo(Component? handler, SuccessCallback? success) => Get("/clans/@new", handler, success, UILobby.Instance.ProcessClanError);
 
     public static void CreateClan(Component? handler, string clanName, int stadiumId, string intro, bool immediatelyJoinable,
         SuccessCallback? success, ErrorCallback? error = null) =>

@@ -54,6 +54,7 @@ static class ClanLobby
     [Get("/clans/@new")]
     public static object FoundingRules(Club club)
     {
+        CheckNoMember(club);
         var table = Clans.Table(club.Server);
         return new
         {
