@@ -28,7 +28,8 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
         var (clan, rank) = (mainInfo.clan, mainInfo.rank);
         labelClubName.Text = clan.clanName;
         labelMemberCount.Fill(clan.teamCnt, clan.maxTeamCnt);
-        if (mainInfo.cwTopRank == 0) labelBestRank.GetLabel().text = "-"; else labelBestRank.SetString($"{mainInfo.cwTopRank}");
+        labelBestRank.Id = mainInfo.cwTopRank == 0 ? "Clan_NoBest" : "Clan_Best";
+        labelBestRank.SetString($"{mainInfo.cwTopRank}");
         labelSeason.SetString($"{mainInfo.season.year}", $"{mainInfo.season.no}");
         timerSeason.SetInfo(mainInfo.season.endDate, ShowStart);
         AskAfter(KivUtils.Tomorrow, Refresh);                   // other clans play on, and the season may have ended

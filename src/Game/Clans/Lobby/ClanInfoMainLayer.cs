@@ -35,7 +35,7 @@ public sealed class ClanInfoMainLayer : CommonLayer
         m_lbNotifyReceive.Text = m_info.applicantCnt.ToString();
         ClanTier.Show(clanTierMark, m_info.cvcRank.tier);
         labelCvcPoint.Fill(m_info.cvcRank.point);
-        labelBestRanking.Fill(Rank(m_info.cvcTopRank));
+        ShowBest(labelBestRanking, m_info.cvcTopRank);
         spriteChangerStadium.SetSprite(Clan.GetClanStadiumImgName(clan.stadiumImgPath));
         Rows.Fill(slots, m_goMemberSlot, m_grid, m_info.clanTeams, (slot, team) => slot.SetInfo(team));
         m_scrollView.ResetPosition();
@@ -49,11 +49,17 @@ public sealed class ClanInfoMainLayer : CommonLayer
         if (m_info.isMyClan) m_chatController.SetInfo(clan.clanId, m_info.lastChatTime, clan.clanName);
         _lbMemeberCnt.Fill(clan.teamCnt, clan.maxTeamCnt);
         labelClubMatchPoint.Fill(KivUtils.ConvertComma(m_info.cwRank.point));
-        labelClubMatchBestRanking.Fill(Rank(m_info.cwTopRank));
+        ShowBest(labelClubMatchBestRanking, m_info.cwTopRank);
         labelClubMatchCurrentRanking.Fill(Rank(m_info.cwRank.rank));
     }
 
     static string Rank(int rank) => rank == 0 ? "-" : KivUtils.ConvertComma(rank);
+
+    static void ShowBest(Label label, int rank)
+    {
+        label.Id = rank == 0 ? "Clan_NoBest" : "Clan_Best";
+        label.Fill(KivUtils.ConvertComma(rank));
+    }
 
     // A reached stage stands full until its reward was taken. Who had it this week in another clan sees that it won't come again.
     void ShowStage()

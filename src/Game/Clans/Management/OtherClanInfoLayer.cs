@@ -23,7 +23,7 @@ public sealed class OtherClanInfoLayer : CommonLayer
         parserTotalRanking.SetString(Rank(info.cvcRank.rank));
         m_lbStdRanking.Fill(Rank(info.cvcRank.stadiumRank));
         m_lbCntTotalVictory.Fill(info.champCnt);
-        m_lbHighestPosition.Fill(Rank(info.cvcTopRank));
+        if (info.cvcTopRank == 0) m_lbHighestPosition.Text = "-"; else m_lbHighestPosition.Fill(info.cvcTopRank);
         _lbMemeberCnt.Fill(info.clan.teamCnt, info.clan.maxTeamCnt);
         labelCvcPoint.Fill(KivUtils.ConvertComma(info.cvcRank.point));
         ClanTier.Show(refClanTierMark, info.cvcRank.tier);
