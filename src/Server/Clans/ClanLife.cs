@@ -168,8 +168,16 @@ static class ClanLife
     }
 
     /// <summary>The seasons that the first clans remember, and the match days of this one.</summary>
-    public static void PlayPast(GameServer server) =>
-        PlayDays(server, ServerClock.Day(ServerClock.SeasonStart(ServerClock.Season(server.Clock.Now) - ClanRewards.SeasonsKept)), ServerClock.Day(server.Clock.Now));
+    public static void PlayPast(GameServer server)
+    {
+        long now = server.Clock.Now;
+        int today = ServerClock.Day(now), last = today - (ServerClock.Weekday(now) == 1 ? 2 : 1);              // nobody plays on Sundays
+        PlayDays(server, ServerClock.Day(ServerClock.SeasonStart(ServerClock.Season(now) - ClanRewards.SeasonsKept)), last);
+        Standings.Rank(server);
+        foreach (var clan in Clans.All(server)) clan.League.BeforeRank = clan.League.Rank;
+        PlayDays(server, last, today);
+        Standings.Rank(server);
+    }
 
     // The stronger ones have won more often.
     static void PlayDays(GameServer server, int from, int until)

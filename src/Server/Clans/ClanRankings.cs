@@ -17,8 +17,8 @@ static class ClanRankings
         if (stadium != 0) ClanManagement.CheckStadium(club.Server, stadium);
         var clans = Clans.All(club.Server).Where(c => stadium == 0 || c.Stadium == stadium).OrderBy(c => of(c).Rank).ToList();
         var own = Clans.Of(club);
-        // Of those with equally many titles always the same one: today's places don't decide it.
-        var (champion, (year, no)) = (clans.MaxBy(c => (of(c).Titles, -c.Id)), Standings.Season(ServerClock.Season(club.Now)));
+        // Of those with equally many titles the one that won last: today's places don't decide it.
+        var (champion, (year, no)) = (clans.MaxBy(c => (of(c).Titles, of(c).LastTitle, -c.Id)), Standings.Season(ServerClock.Season(club.Now)));
         var rank = own is null || stadium != 0 && own.Stadium != stadium ? null : ClanView.Standing(own, club, of(own));
         return new
         {

@@ -12,6 +12,7 @@ public sealed class ClanStanding
     /// <summary>Seasons won.</summary>
     public int Titles;
     public List<Season> Past = [];
+    internal int LastTitle => Past.Find(s => s.Rank == 1)?.No ?? 0;
 
     /// <summary>The best place before the last season, as the first ones are forgotten.</summary>
     public int FormerBest;

@@ -174,9 +174,6 @@ static class Clans
             server.Shared.Add(clan.Id, clan);
         }
         ClanLife.PlayPast(server);
-        Standings.Rank(server);
-        foreach (var clan in All(server))
-            foreach (var standing in new[] { clan.League, clan.Matches }) (standing.BeforeRank, standing.BeforeTier) = (standing.Rank, Standings.Tier(server, clan));
     }
 
     // The country's best clubs belong to the best clans. This one is so many places from the top.
