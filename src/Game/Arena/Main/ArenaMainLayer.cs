@@ -17,7 +17,7 @@ public sealed class ArenaMainLayer : CommonLayer
     [Node] ArenaMainLayerWinEffect winEffect = null!;
     [Node] ArenaMainLayerPerfectEffect perfectEffect = null!;
     [Node] ArenaMainLayerLoseEffect loseEffect = null!;
-    [Node] Node _goNotice = null!, goInvite = null!, btnWait = null!, goNextArena = null!;
+    [Node] Node _goNotice = null!, goInvite = null!, btnRoster = null!, btnWait = null!, goNextArena = null!;
     [Node] KivRemainTimer timerNextArena = null!;
     ArenaMainLayerData data = null!;
     ARENA_ANIM_PERIOD _currAnimPeriod;
@@ -38,7 +38,9 @@ public sealed class ArenaMainLayer : CommonLayer
         data = arena;
         var period = ArenaUtils.GetCurrentPeriodType(Arena);
         bool isOver = ArenaUtils.IsGameEnd(data), isJoined = data.IsJoined();
-        _switchButton.SetCase(isJoined ? "after" : "before");
+        // Who has let the games go by has nobody to line up any more.
+        _switchButton.SetCase(isJoined || period == ARENA_PERIOD_TYPE.FINISH ? "after" : "before");
+        btnRoster.Active = isJoined;
         _btnEnter.Node.Active = ArenaUtils.IsEnableEnter(Arena);
         _btnPlayerCheck.Node.Active = !isOver && ArenaUtils.IsMatchedTime(data);
         btnWait.Active = !isOver && !_btnPlayerCheck.Node.Active;
