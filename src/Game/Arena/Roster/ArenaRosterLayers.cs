@@ -124,7 +124,7 @@ public sealed class ArenaProtectRosterPopup : UIPopup
 public sealed class ArenaRulePopup : UIPopup
 {
     [Node] ArenaRuleSlot _goConditionSlot = null!;
-    [Node] Node goFree = null!, goClubs = null!;
+    [Node] Node goFree = null!, goClubs = null!, goYears = null!;
     [Node] KivLogoChanger logoClub = null!;
     readonly List<ArenaRuleSlot> slots = [];
     readonly List<KivLogoChanger> logos = [];
@@ -138,6 +138,8 @@ public sealed class ArenaRulePopup : UIPopup
         var rules = conditions.FindAll(c => c.GetCount() != 0);
         goFree.Active = rules.Count == 0;
         Rows.Fill(slots, _goConditionSlot, rules, (slot, rule) => slot.SetInfo(rule));
+        // Not every card names its year.
+        goYears.Active = rules.Exists(r => r._year > 0);
         // No card names its league, but each has its club's crest.
         var clubs = rules.Find(r => r._league != "")?._league switch { null => [], "AL" => TeamData.AmericanLeagueTeamCodes, _ => TeamData.NationalLeagueTeamCodes };
         goClubs.Active = clubs.Count > 0;
