@@ -165,7 +165,7 @@ static partial class ClanBattle
         object[] Items(string code) => [.. Enumerable.Range(1, items).Select(no => new { no, itemImgPath = club.PictureOf(code + no), amount = club.Count(code + no) })];
         return new
         {
-            matchTeam = Team(own, Clans.Own(club).Stadium), otherMatchTeam = Team(other, battle.OtherStadium), otherSpInfos = TargetsOf(club, other), equipItems = Items(equipment), boosterItems = Items(booster),
+            endDate = Battles.EndOf(club.Now), matchTeam = Team(own, Clans.Own(club).Stadium), otherMatchTeam = Team(other, battle.OtherStadium), otherSpInfos = TargetsOf(club, other), equipItems = Items(equipment), boosterItems = Items(booster),
             mySpInfos = club.Lineup.Starters.Select((card, i) => (Card: card, No: i)).OrderByDescending(s => club.Lineup.Overall(club.Server, s.Card)).Select(s => new
             {
                 // The first who may pitch is proposed.

@@ -16,7 +16,7 @@ public sealed class ClanMatchAttackLayer : CommonLayer
         if (GetPreTabType(true) is var chosen && m_info.mySpInfos.Exists(s => s.sp == chosen && s.IsOpen)) m_clanMatchAttackMyClan.Choose(chosen);
         SetTabTypeForParam(() => m_clanMatchAttackMyClan.SelectedSp);
         SetUpdateJob();
-        AskAfter(KivUtils.Tomorrow, OnRefused);                 // another match may have begun
+        AskAfter(m_info.endDate, OnRefused);
         m_animStartBtn.Node.Active = m_info.otherSpInfos.Exists(s => s.IsOpen) && m_info.mySpInfos.Exists(s => s.IsOpen);
         if (m_info.otherSpInfos.Concat(m_info.mySpInfos).All(s => s.IsOpen))
         {
@@ -43,7 +43,8 @@ public sealed class ClanMatchAttackLayer : CommonLayer
         KivNetAPI.GetCvCMatch(this, m_info.otherMatchTeam.teamId, data =>
         {
             var (otherSp, mySp) = (m_clanMatchAttackOtherClan.SelectedSp, m_clanMatchAttackMyClan.SelectedSp);
-            if (new CvCMatchAttackInfo(data).otherSpInfos.Find(s => s.IsOpen)?.sp == otherSp) ClanMatchUpItemPopup.create(m_info, otherSp, mySp);
+            var now = new CvCMatchAttackInfo(data);
+            if (now.otherSpInfos.Find(s => s.IsOpen)?.sp == otherSp) ClanMatchUpItemPopup.create(now, otherSp, mySp);
             else Refuse("INVALID_CVC_STATUS", null);
         }, Refuse);
     }
