@@ -10,8 +10,8 @@ public sealed class ClanMatchDefenseSlot : Component
     public void SetInfo(MatchLogInfo log)
     {
         m_lbTime.Text = log.playDate;
-        m_lbMySp.Text = log.mySpName;
-        m_lbOtherSp.Text = log.spName;
+        m_lbMySp.Text = PlayerUtils.getLastName(log.mySpName);             // as on the cards beside it
+        m_lbOtherSp.Text = PlayerUtils.getLastName(log.spName);
         m_logoChangerBadge.SetInfo(log.badgeCode);
         m_lbClanName.Text = log.teamName;
         m_sprChangerTeamGrade.SetSprite(GameConstant.GetOverallGrade(log.overall));
