@@ -282,9 +282,12 @@ public class LadderTests
         Assert.NotEqual(before.Select(t => t.Id), after.Select(t => t.Id));
         Assert.NotEmpty((await host.Get("/ladders/@current/jumpups/S_1_1"))["teams"]!.AsArray());
 
-        // No season is without a champion, also where nobody was there to see him win.
-        host.Clock.Advance(TimeSpan.FromDays(80));
-        var seasons = (await host.Get("/ladders/@prev/winners/S_1_1"))["winners"]!.AsArray().Select(w => (int)w!["seasonNo"]!).ToArray();
-        Assert.Equal(Enumerable.Range(seasons[0] - 9, 10).Reverse(), seasons);
+        // No season is without a champion, also where nobody was there to see him win: before the club came, and while it is away.
+        for (int days = 0; days <= 80; days += 80)
+        {
+            host.Clock.Advance(TimeSpan.FromDays(days));
+            var seasons = (await host.Get("/ladders/@prev/winners/S_1_1"))["winners"]!.AsArray().Select(w => (int)w!["seasonNo"]!).ToArray();
+            Assert.Equal(Enumerable.Range(seasons[0] - 9, 10).Reverse(), seasons);
+        }
     }
 }

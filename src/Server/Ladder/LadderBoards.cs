@@ -39,7 +39,7 @@ static class LadderBoards
         var group = Find(club, ladderGroupCode);
         var board = Head(club, group);
         board["today"] = LadderDocument.Date(club, club.Now);
-        board["teams"] = group.Clubs.Where(c => c.Point > c.Morning).OrderByDescending(c => c.Point - c.Morning).ThenBy(c => c.Id).Take(climbers).Select((c, i) =>
+        board["teams"] = group.Clubs.Where(c => c.Today > 0 && c.Point > c.Morning).OrderByDescending(c => c.Point - c.Morning).ThenBy(c => c.Id).Take(climbers).Select((c, i) =>
         {
             var profile = club.Server.Clubs.Get(c.Id).Profile;
             return new { teamId = c.Id, teamName = profile.Name, badgeCode = profile.Badge, rank = i + 1, gameCnt = c.Today, point = c.Point, delta = c.Point - c.Morning };

@@ -86,20 +86,22 @@ static class LadderPlay
             foreach (var group in world.Groups) Hour(club, group, ref dice);
             if (season.Week == world.Week && IsAttacked(club, time)) Defend(club, world.Find(season.Code), season, time, ref dice);
         }
-        foreach (var group in world.Groups) Recall(group.Champions, ref dice);
+        foreach (var group in world.Groups) Recall(club, group, ref dice);
     }
 
-    // Seasons that weren't played were won by those who win now, with some games less.
-    static void Recall(List<LadderChampion> champions, ref Dice dice)
+    // Seasons that weren't played, also those before the club came, were won by the best of today, with some games less.
+    static void Recall(Club club, LadderGroup group, ref Dice dice)
     {
-        const int fewer = 5, points = 8;
-        for (int i = 1; i < champions.Count; i++)
+        const int fewer = 5, points = 8, best = 3;
+        var champions = group.Champions;
+        for (int i = 1; i <= champions.Count && i < top; i++)
         {
             int week = champions[i - 1].Week - 1;
-            if (champions[i].Week == week) continue;
+            if (i < champions.Count && champions[i].Week == week) continue;
             var winner = Copy(champions[dice.Next(i)].Club);
             int wins = Math.Min(winner.Wins, 1 + dice.Next(fewer));
-            (winner.Wins, winner.Point) = (winner.Wins - wins, winner.Point - wins * points);
+            (winner.Wins, winner.Losses, winner.Point) = (winner.Wins - wins, winner.Losses + dice.Next(wins + 1), winner.Point - wins * points);
+            winner.Id = group.Ranked.Where(c => c.Id != club.Id).ElementAt(dice.Next(best)).Id;
             champions.Insert(i, new() { Week = week, Club = winner });
             if (champions.Count > top) champions.RemoveAt(top);
         }
