@@ -25,7 +25,7 @@ public sealed class AlbumSearchPopup : UIPopup
     void SetInfo(AlbumFilter filter, Action<AlbumFilter> callback)
     {
         (this.filter, this.callback) = (filter, callback);
-        if (m_radioTeam != null) foreach (var code in GameConstant.filterTeamCodes) Add(m_radioTeam, m_goTeam!, code, "", teamCounts);
+        if (m_radioTeam != null) foreach (var code in TeamData.Offered) Add(m_radioTeam, m_goTeam!, code, "", teamCounts);
         bool isLive = m_radioMonth == null && m_radioPage == null;
         years = isLive ? [.. Enumerable.Range(GameConstant.previewStartYear, Math.Max(0, GameConstant.previewYear - GameConstant.previewStartYear + 1))] : m_radioMonth != null ? MonthlyYears : Years;
         foreach (int year in years) Add(m_radioYear, m_goYear, $"{year}", $"{year}", yearCounts);
@@ -78,9 +78,9 @@ public sealed class AlbumSearchPopup : UIPopup
     void ShowCounts()
     {
         if (m_radioTeam == null || teamCounts.Count == 0) return;
-        if (lbTeam != null) lbTeam.Id = "DeckName_" + m_radioTeam.PressedButtonKey;
+        if (lbTeam != null) lbTeam.Text = TeamData.FullName(m_radioTeam.PressedButtonKey);
         bool isOfClubs = m_radioPage == null || m_radioPage.PressedButtonKey == AlbumFilter.Clubs;
-        foreach (var (label, team) in teamCounts.Zip(GameConstant.filterTeamCodes)) Show(label, isOfClubs ? years.Sum(year => Known(team, year)) : filter.known.GetValueOrDefault(team));
+        foreach (var (label, team) in teamCounts.Zip(TeamData.Offered)) Show(label, isOfClubs ? years.Sum(year => Known(team, year)) : filter.known.GetValueOrDefault(team));
         string page = isOfClubs ? m_radioTeam.PressedButtonKey : m_radioPage!.PressedButtonKey;
         foreach (var (label, year) in yearCounts.Zip(years)) Show(label, Known(page, year));
         if (m_radioPage != null) ShowRewards(page, isOfClubs);

@@ -34,7 +34,7 @@ public sealed class PlayerFilterPopup : PlayerFilterCommonPopup
         }
         SetListYear(button => OnToggle(button.Node), false);
         m_listToggleYear = m_playerFilterList_year.GetListKivToggleBtn();
-        foreach (var code in GameConstant.filterTeamCodes) m_listToggleTeam.Add(NewTeamButton(code));
+        foreach (var code in TeamData.Offered) m_listToggleTeam.Add(NewTeamButton(code));
 
         Select(m_listToggleOverall, filter.IsAllOverall(), key => filter.overalls.Contains(int.Parse(key)));
         Select(m_listToggleTeam, filter.IsAllTeamCode(), filter.teamCodes.Contains);

@@ -10,6 +10,7 @@ public sealed class TotalRankingSeasonSlot : TotalRankingBoardCommonSlot
     [Node] KivColorChanger _colorChangerFallcon = null!;
     [Node] Label _lbRankMdeal = null!, _lbRankDefault = null!, _lbRiseNum = null!;
     [Node] KivTierChanger _tierChanger = null!;
+    [Node] Node goOwn = null!;
     [Node(Optional = true)] KivLabelParser? _lbParserTopRank;
 
     public override void SetInfo(TotalRankBoardteam team)
@@ -20,7 +21,8 @@ public sealed class TotalRankingSeasonSlot : TotalRankingBoardCommonSlot
         _switchRanker.SetCase(hasMedal ? "rank" : "default");
         if (hasMedal) _spriteChangerMedal.SetSprite($"{team.rank}");
         _lbRankMdeal.Text = _lbRankDefault.Text = team.rank == 0 ? "-" : $"{team.rank}";
-        // Only the own row has it.
+        // Only the own club's fixed row has it, which looks like that anyway.
+        goOwn.Active = _lbParserTopRank == null && GameContext.Instance.IsMyTeam(team.teamId);
         if (_lbParserTopRank != null)
         {
             if (team.rank == 0) _lbParserTopRank.Node.Get<Label>()!.Text = "-"; else _lbParserTopRank.SetString($"{team.rankPer}");

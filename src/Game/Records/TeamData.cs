@@ -15,20 +15,25 @@ public sealed class TeamData(string leagueType, string division, params string[]
     public static readonly TeamData NationalLeagueCentral = new("NL", "CENTRAL", "CHC", "CIN", "MIL", "PIT", "STL");
     public static readonly TeamData NationalLeagueWest = new("NL", "WEST", "ARI", "COL", "LAD", "SD", "SF");
 
+    static readonly TeamData[] divisions = [AmericanLeagueEast, AmericanLeagueCentral, AmericanLeagueWest, NationalLeagueEast, NationalLeagueCentral, NationalLeagueWest];
+
     /// <summary>Codes of earlier clubs, which also stand in their divisions.</summary>
     public static readonly ReadOnlyCollection<string> OldTeams = Array.AsReadOnly(["ANA", "FLA", "MON"]);
-    public static readonly ReadOnlyCollection<string> AmericanLeagueTeamCodes = Join(AmericanLeagueEast, AmericanLeagueCentral, AmericanLeagueWest);
-    public static readonly ReadOnlyCollection<string> NationalLeagueTeamCodes = Join(NationalLeagueEast, NationalLeagueCentral, NationalLeagueWest);
+    public static readonly ReadOnlyCollection<string> AmericanLeagueTeamCodes = Join(divisions[..3]);
+    public static readonly ReadOnlyCollection<string> NationalLeagueTeamCodes = Join(divisions[3..]);
 
     public static string GetLeagueCodeByTeamCode(string? teamCode) => teamCode is not null && AmericanLeagueTeamCodes.Contains(teamCode) ? "AL" : "NL";
 
+    /// <summary>The clubs to choose from, division by division.</summary>
+    public static IEnumerable<string> Offered => GameConstant.filterTeamCodes.OrderBy(code => Array.FindIndex(divisions, d => d.teams.Contains(code)));
+
     /// <summary>League and division in one word, such as "ALEast"; empty for an unknown code.</summary>
-    public static string GetDivisionName(string? teamCode)
-    {
-        foreach (var d in new[] { AmericanLeagueEast, AmericanLeagueCentral, AmericanLeagueWest, NationalLeagueEast, NationalLeagueCentral, NationalLeagueWest })
-            if (teamCode is not null && d.teams.Contains(teamCode)) return d.leagueType + d.division[0] + d.division[1..].ToLowerInvariant();
-        return "";
-    }
+    public static string GetDivisionName(string? teamCode) => Of(teamCode) is { } d ? d.leagueType + d.division[0] + d.division[1..].ToLowerInvariant() : "";
+
+    /// <summary>The club with its division, in the player's language.</summary>
+    public static string FullName(string teamCode) => Texts.Of("DeckName_" + teamCode) + (Of(teamCode) is { } d ? " · " + Texts.Of($"DeckName_{d.leagueType}_{d.division[0]}") : "");
+
+    static TeamData? Of(string? teamCode) => teamCode is null ? null : Array.Find(divisions, d => d.teams.Contains(teamCode));
 
     static ReadOnlyCollection<string> Join(params TeamData[] divisions) => Array.AsReadOnly([.. divisions.SelectMany(d => d.teams)]);
 }

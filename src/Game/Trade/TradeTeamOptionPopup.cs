@@ -27,7 +27,7 @@ public sealed class TradeTeamOptionPopup : UIPopup
         m_toggleBtnRadio.SetToggle(currSaveSlotIndex);
         foreach (var label in m_minSelectTeam) label.Fill(Min);
         m_teamSelectCount.SetColorChangeCondition((count, _) => count < Min);
-        foreach (var code in GameConstant.filterTeamCodes)
+        foreach (var code in TeamData.Offered)
         {
             var copy = Rows.Add(m_goTeam);
             foreach (var logo in copy.All<KivLogoChanger>()) logo.SetInfo(code);
