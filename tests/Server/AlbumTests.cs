@@ -111,6 +111,7 @@ public sealed class AlbumTests
         Assert.Empty(await Complete());
         Give(host, 8, c => c.Season.Club.Today == "SEA", CardKind.Preview);
         Assert.Equal("SEA", (string?)Assert.Single(await Complete()));
+        Assert.Equal("SEA2026", (string?)Assert.Single((await host.Get("/previewScout/album"))["rewardPages"]!.AsArray()));          // another club's page leads there
         Assert.StartsWith("Claim", (string)(await host.Get("/badgeAlbum"))["badges"]!.AsArray().Single(b => (string)b!["badgeCode"]! == "SEA")!["badgeDescr"]!);
         var reward = (await host.Post("/previewScout/album/2026/SEA/reward"))["reward"]!;
         Assert.Equal((20, "SEA"), ((int)reward["cash"]!, (string?)reward["badgeCodes"]![0]));

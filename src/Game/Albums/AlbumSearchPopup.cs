@@ -83,13 +83,13 @@ public sealed class AlbumSearchPopup : UIPopup
         foreach (var (label, team) in teamCounts.Zip(TeamData.Offered)) Show(label, isOfClubs ? years.Sum(year => Known(team, year)) : filter.known.GetValueOrDefault(team));
         string page = isOfClubs ? m_radioTeam.PressedButtonKey : m_radioPage!.PressedButtonKey;
         foreach (var (label, year) in yearCounts.Zip(years)) Show(label, Known(page, year));
-        if (m_radioPage != null) ShowRewards(page, isOfClubs);
+        ShowRewards(page, isOfClubs);
     }
 
     // The way to the pages whose reward waits.
     void ShowRewards(string page, bool isOfClubs)
     {
-        foreach (var button in m_radioPage!.toggleButtons) Mark(button, button.Key == AlbumFilter.Clubs ? GameConstant.filterTeamCodes.Exists(Waits) : Waits(button.Key));
+        if (m_radioPage != null) foreach (var button in m_radioPage.toggleButtons) Mark(button, button.Key == AlbumFilter.Clubs ? GameConstant.filterTeamCodes.Exists(Waits) : Waits(button.Key));
         foreach (var button in m_radioTeam!.toggleButtons) Mark(button, isOfClubs && Waits(button.Key));
         foreach (var button in m_radioYear.toggleButtons) Mark(button, filter.rewards.Contains(page + button.Key));
 

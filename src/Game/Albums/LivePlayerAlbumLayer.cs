@@ -7,7 +7,7 @@ public sealed class LivePlayerAlbumLayer : AlbumLayer
     [Node] Label m_lbTitle = null!, m_lbCollectCnt = null!, m_lbBadgeHint = null!;
     [Node] Sprite m_sprCollectGauge = null!;
     [Node] KivSwitch m_switchInfoType = null!;
-    [Node] Node m_animBadge = null!;
+    [Node] Node m_animBadge = null!, goOtherReward = null!;
     [Node] KivButton m_badgeButton = null!;
 
     protected override void ShowCover()
@@ -24,6 +24,7 @@ public sealed class LivePlayerAlbumLayer : AlbumLayer
         m_badgeButton.Node.GetBelow<Label>()!.Id = Album.hasLiveBadge ? "Album_Taken" : isOwnClub ? "Album_Reward" : "Album_TakeBadge";
         m_lbBadgeHint.Fill(Album.liveBadgeMinPlayerCnt);
         m_badgeButton.SetEnable(!Album.hasLiveBadge);
+        goOtherReward.Active = Album.rewardPages.Exists(p => p != $"{Album.teamCode}{Album.year}");
     }
 
     public override void Request() => KivNetAPI.GetPreviewAlbumInfo(this, Album.year, Album.teamCode, SetInfo, UILobby.Instance.ProcessErrorPreview);
@@ -33,7 +34,7 @@ public sealed class LivePlayerAlbumLayer : AlbumLayer
 
     void onSearchBtnClick()
     {
-        AlbumSearchPopup.create("playerAlbum_searchPopup_live", new() { year = Album.year, teamCode = Album.teamCode, known = Album.knownCnts }, chosen =>
+        AlbumSearchPopup.create("playerAlbum_searchPopup_live", new() { year = Album.year, teamCode = Album.teamCode, known = Album.knownCnts, rewards = Album.rewardPages }, chosen =>
             KivNetAPI.GetPreviewAlbumInfo(this, chosen.year, chosen.teamCode, Turn, UILobby.Instance.ProcessErrorPreview));
     }
 

@@ -17,6 +17,7 @@ static class LiveAlbums
         {
             ["teamCode"] = teamCode, ["badgeCode"] = teamCode, ["year"] = year, ["name"] = $"{year} {team.Nickname.In(club.Profile.Language)}",
             ["liveBadgeCode"] = teamCode, ["hasLiveBadge"] = HasBadge(club, year, teamCode), ["liveBadgeMinPlayerCnt"] = Albums.Table(club).Badge.Cards,
+            ["rewardPages"] = Complete(club, World.LastYear).Select(code => $"{code}{World.LastYear}"),
         });
     }
 
