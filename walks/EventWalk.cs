@@ -69,7 +69,7 @@ public sealed class EventWalk : Walk
         Until("the pitchers of the last game", () => IsShown(LAYER_TYPE.LADDER_STARTING_PITCHER));
         Leave(TimeSpan.FromDays(2));
         WatchGame();
-        Until("the challenge has ended", () => Popup.Instance.Contains("defaultErrorPopup"));
+        Until("the challenge has ended", () => Popup.Instance.Contains("commonOKPopup"));
         Back();
         GoHome("home after the last game");
     }

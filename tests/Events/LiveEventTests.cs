@@ -8,16 +8,16 @@ public class LiveEventTests : SceneTest
 
     // The road to a challenge: its matches are made, and its status is asked for.
     [Theory]
-    [InlineData("/matches", "NO_MATCHES")]
-    [InlineData("/specialChallenges/3", "CREATING")]
-    public void A_challenge_that_cannot_be_prepared_keeps_nobody_waiting(string refused, string status)
+    [InlineData("/matches", "NO_MATCHES", "commonOKPopup")]
+    [InlineData("/specialChallenges/3", "CREATING", "defaultErrorPopup")]
+    public void A_challenge_that_cannot_be_prepared_keeps_nobody_waiting(string refused, string status, string told)
     {
         server.Answer = url => url.EndsWith(refused) ? """{"resultCode":"INVALID_SC_STATUS"}""" : $$$"""{"resultCode":"SUCCESS","data":{"scId":3,"status":"{{{status}}}","checkDelay":1}}""";
         GameContent.Show("MainLayer");
         Run(.3f);
         PopupLeagueCreate.create(new LiveEventCurrent(JsonNode.Parse($$"""{"scId":3,"status":"{{status}}","checkDelay":1}""")));
         Run(2.5f);
-        Assert.Equal(["defaultErrorPopup"], Popup.Opened.Select(p => p!.Name));
+        Assert.Equal([told], Popup.Opened.Select(p => p!.Name));
     }
 
     [Theory]
@@ -49,7 +49,7 @@ public class LiveEventTests : SceneTest
         GameContent.Show(screen, data);
         Assert.True(LiveEventManager.Instance.IsReport);
         Run(4);
-        Assert.Equal(["defaultErrorPopup"], Popup.Opened.Select(p => p!.Name));
+        Assert.Equal(["commonOKPopup"], Popup.Opened.Select(p => p!.Name));
     }
 
     // On another machine nobody remembers which wins were celebrated.

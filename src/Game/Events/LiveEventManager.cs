@@ -97,7 +97,7 @@ public sealed partial class LiveEventManager : SingletonBehaviour<LiveEventManag
     static bool OnNotCreated(string code, JsonNode? values)
     {
         if (code != "INVALID_SC_STATUS") return false;
-        KivUtils.CreateDefaultErrorPopup(code, GoToMain);
+        KivUtils.CreateDefaultErrorCommonOkPopup(code, GoToMain);
         return true;
     }
 
