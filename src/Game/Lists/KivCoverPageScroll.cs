@@ -118,7 +118,9 @@ public sealed partial class KivCoverPageScroll : Component
 
     public void SetCenter(int idx)
     {
-        m_iDefaultCur = m_iNowCur = Math.Clamp(idx, 0, Math.Max(0, Last));
+        idx = Math.Clamp(idx, 0, Math.Max(0, Last));
+        if (idx != m_iNowCur) side = idx > m_iNowCur ? -1 : 1;          // as if it had turned there
+        m_iDefaultCur = m_iNowCur = idx;
         if (Count == 0) return;
         Refill();
         Tell(OnStopFun);
