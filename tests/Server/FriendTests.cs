@@ -188,6 +188,23 @@ public sealed class FriendTests
     }
 
     [Fact]
+    public async Task Nobody_is_a_champion_two_days_running()
+    {
+        await using var host = await ServerHost.Start();
+        int club = await WithAccount(host, ann);
+        host.Server.With(club, c => c.Part<FriendTies>().Friends = Managers.Clubs(c.Server).Select(id => new FriendTies.Friend { Club = id }).ToList());
+        var before = new HashSet<int>();
+        for (int day = 0; day < 7; day++)
+        {
+            var champions = (await Friends(host)).Where(f => (long)f!["champEndDate"]! > 0).Select(f => (int)f!["team"]!["teamId"]!).ToHashSet();
+            Assert.NotEmpty(champions);
+            Assert.Empty(champions.Intersect(before));
+            before = champions;
+            host.Clock.Advance(TimeSpan.FromDays(1));
+        }
+    }
+
+    [Fact]
     public async Task Champion_points_pay_each_step_once_then_a_bonus_and_the_rest_by_mail()
     {
         await using var host = await ServerHost.Start();

@@ -72,8 +72,15 @@ static class Friends
         if (club.Part<FriendTies>().Find(other.Id) is { } friend && friend.Title > other.Now - days * ServerClock.OneDay) return friend.Title;
         if (club.Part<LeagueSeason>().Clubs.Exists(c => c.Id == other.Id)) return 0;
         int today = ServerClock.Day(other.Now);
-        return Enumerable.Range(0, days).Select(ago => today - ago).Where(d => Dice.Mix((uint)other.Id, (uint)d + 7_000_000) % 6 == 0)
+        return Enumerable.Range(0, days).Select(ago => today - ago).Where(d => IsTitleDay(other, d))
             .Select(d => Managers.Visits(other.Server, other.Id, ServerClock.Start(d) - 1, other.Now).FirstOrDefault()).FirstOrDefault(t => t > 0);
+    }
+
+    // Never again before he has played another season.
+    static bool IsTitleDay(Club other, int day)
+    {
+        var (season, dayOfSeason) = Math.DivRem(day + other.Id, seasonDays + 1);
+        return dayOfSeason == Dice.Mix((uint)other.Id, (uint)season) % 2;
     }
 
     /// <summary>For the main screen.</summary>
