@@ -110,8 +110,12 @@ public sealed partial class LinkController
     // ---- any card that can do it; where none can, the roster shows who there is, and a word tells which cards can
 
     /// <summary>Who has a free place for a skill comes first, then who is nearest to one.</summary>
-    static void OpenSkills(JsonNode roster) => OpenBest(roster, PlayerProfileLayer.PANEL_TYPE.INFO, "Profile_NoSkills", p => p.playerType != PlayerType.NORMAL && p.skills.Count > 0,
-        p => p.lv >= Player.GetLvOpenFirstSkill(p.playerType) && p.skills is not [{ isEmpty: false }, ..]);
+    static void OpenSkills(JsonNode roster)
+    {
+        var best = OpenBest(roster, PlayerProfileLayer.PANEL_TYPE.INFO, "Profile_NoSkills", p => p.playerType != PlayerType.NORMAL && p.skills.Count > 0,
+            p => p.lv >= Player.GetLvOpenFirstSkill(p.playerType) && p.skills is not [{ isEmpty: false }, ..]);
+        if (best is not null && Player.GetLvOpenFirstSkill(best.playerType) is var level && best.lv < level) ToastPopupManager.Instance.create(Texts.Of("Profile_FirstSkill", level));
+    }
 
     /// <summary>Who has a record for which the club has the item comes first, then who has one whose item the shop's boxes hold.</summary>
     static void OpenRecords(JsonNode items, JsonNode roster)
@@ -121,7 +125,7 @@ public sealed partial class LinkController
             p => p.GetRecordList().Exists(r => !p.IsActive(r) && GameContext.Instance.GetOwnTraitItem(r.itemAttrCode) is { cnt: > 0 }), p => p.GetRecordList().Exists(r => !p.IsActive(r) && r.IsInBoxes));
     }
 
-    static void OpenBest(JsonNode data, PlayerProfileLayer.PANEL_TYPE page, string none, Func<TeamPlayer, bool> isMeant, params Func<TeamPlayer, bool>[] wishes)
+    static TeamPlayer? OpenBest(JsonNode data, PlayerProfileLayer.PANEL_TYPE page, string none, Func<TeamPlayer, bool> isMeant, params Func<TeamPlayer, bool>[] wishes)
     {
         UILobby.SetRoster(data);
         var roster = GameContext.Instance.GetRoster();
@@ -130,10 +134,11 @@ public sealed partial class LinkController
         if (best is not null)
         {
             PlayerProfileMoveLayer(best, (int)page);
-            return;
+            return best;
         }
         LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null);
         ToastPopupManager.Instance.create(Texts.Of(none));
+        return null;
     }
 
     // ---- places on the main screen; the lobby waits for it, as the popup with the link may be gone by then
