@@ -364,6 +364,9 @@ public sealed class ClanTests
         async Task<(int, int)> Shown(string screen, string time, string rank) => await host.Get(screen) is var data ? ((int)data[time]!["no"]!, (int)data[rank]!["rank"]!) : default;
         var (lobby, match) = (await Shown("/clanLobby", "clanSeason", "clanRank"), await Shown("/clanWar", "season", "rank"));
         Assert.Equal((season, match), (lobby.Item1, lobby));
+        var board = (await host.Get("/clanWar/leaderboards"))["leaderboard"]!;
+        Assert.Equal(match, ((int)board["no"]!, (int)board["myRank"]!["rank"]!));
+        Assert.Contains(board["ranks"]!.AsArray(), r => (int)r!["winCnt"]! > 0);
         await host.Post("/clanWar/reward");
         Assert.NotEqual(season, (await Shown("/clanLobby", "clanSeason", "clanRank")).Item1);
     }

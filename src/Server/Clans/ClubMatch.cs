@@ -43,10 +43,16 @@ static class ClubMatch
     }
 
     /// <summary>The season that the club sees: until its reward is taken, the one that has ended.</summary>
-    public static object Season(Club club) => ClanView.Season(club.Part<ClanTies>().DueMatches > 0 ? ServerClock.SeasonStart(ServerClock.Season(club.Now)) - 1 : club.Now);
-    /// <summary>Where the clan stands in that season.</summary>
-    public static ClanStanding Shown(Club club, Clan clan) => club.Part<ClanTies>().DueMatches is > 0 and var rank && clan.Matches.Past is [var past, ..]
-        ? new() { Rank = rank, Point = past.Point, Wins = past.Wins, Losses = past.Losses } : clan.Matches;
+    public static object Season(Club club) => ClanView.Season(ShownTime(club));
+    public static long ShownTime(Club club) => club.Part<ClanTies>().DueMatches > 0 ? ServerClock.SeasonStart(ServerClock.Season(club.Now)) - 1 : club.Now;
+    /// <summary>Where a clan stands in that season.</summary>
+    public static ClanStanding Shown(Club club, Clan clan)
+    {
+        var now = clan.Matches;
+        if (club.Part<ClanTies>().DueMatches == 0 || now.Past is not [var past, ..]) return now;
+        int ahead = Clans.All(club.Server).Count(c => c.Stadium == clan.Stadium && c.Matches.Past is [var other, ..] && other.Rank < past.Rank);
+        return new() { Rank = past.Rank, StadiumRank = ahead + 1, Point = past.Point, Wins = past.Wins, Losses = past.Losses, Titles = now.Titles, Past = now.Past };
+    }
 
     static object? PayDue(Club club, Clan clan)
     {
