@@ -16,6 +16,6 @@ public sealed class CvCMatchSummaryInfo(JsonNode? data)
             badgeCode = JsonUtils.GetString(data, "badgeCode");
         public readonly int spPlayerYear = JsonUtils.GetInt(data, "spPlayerYear");
 
-        public string Pitcher => spPlayerName == "" ? "" : $"'{spPlayerYear % 100:00}{spPlayerSeasonCode} {spPlayerName}";
+        public string Pitcher => spPlayerName == "" ? "" : $"'{spPlayerYear % 100:00}{spPlayerSeasonCode} {PlayerUtils.getLastName(spPlayerName)}";
     }
 }
