@@ -81,6 +81,8 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
 
     void OnSelectSlot(TraitItem item)
     {
-        if (_recordExchangeMainLayer.Field.AddTraitItem(item)) NextFrame(UpdateLeftPage);           // the tapped cell goes with it
+        if (!_recordExchangeMainLayer.Field.AddTraitItem(item)) return;
+        Stage.Current.Touch.Renew(item.itemAttrCode);               // a double click takes another one of these, but not what lies there now
+        NextFrame(UpdateLeftPage);                                  // the tapped cell goes with it
     }
 }

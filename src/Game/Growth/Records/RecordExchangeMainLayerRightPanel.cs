@@ -119,7 +119,13 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
         bool isFull = Placed.Count == Places;
         btnCombie.SetEnable(isFull, "Record_Fill");
         btnDownGrade.SetEnable(isFull, "Record_FillOne");
-        _switchLabel.SetCase((isFull, IsCombining) switch { (true, true) => "COMBINE", (true, false) => "DOWNGRADE", (false, false) => "SPLIT", _ => _mainLayer.Stock.IsOnAwards ? "AWARDS" : "DEFAULT" });
+        bool isOnAllStars = _mainLayer.Stock.Type == MetaTrait.TYPE_ALLSTAR;            // of which there is only one kind to draw
+        _switchLabel.SetCase((isFull, IsCombining) switch
+        {
+            (true, true) => "COMBINE", (true, false) => "DOWNGRADE",
+            (false, false) => isOnAllStars ? "SPLITALLSTARS" : "SPLIT",
+            _ => _mainLayer.Stock.IsOnAwards ? "AWARDS" : isOnAllStars ? "ALLSTARS" : "DEFAULT",
+        });
         if (!isFull || MetaInfoManager.Instance.GetMetaInfoTraitExchange() is not { } table) return;
         var trait = Placed[0].metaTrait!;
         if (table.dictMetaTacTic.GetValueOrDefault($"{trait.type}{trait.lv}{(IsCombining ? "U" : "D")}") is not { } odds) return;
@@ -228,7 +234,11 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
     }
 
     // The stock shows already what the exchange has left, at the place where the player was.
-    void OnClickBtnConfirm() => SetMode(Mode);
+    void OnClickBtnConfirm()
+    {
+        Stage.Current.Touch.Renew();            // the button of the next exchange takes its place
+        SetMode(Mode);
+    }
 
     void OnClickHelp() => HelpPopup.create("CL_HelpRecordCombineTap_001", true);
 }

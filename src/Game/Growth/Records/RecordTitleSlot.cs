@@ -11,7 +11,7 @@ public sealed class RecordTitleSlot : Component
 
     internal void SetInfo(TraitItem item, int count, Action<TraitItem> selected)
     {
-        (OwnTraitItem, this.selected, Node.Active) = (item, selected, true);
+        (OwnTraitItem, this.selected, Node.Active, Node.Name) = (item, selected, true, item.itemAttrCode);
         KivUtils.SetCntItem(_lbCnt, count, "×{0}");
         KivUtils.SetTexture(MetaInfoItem.PictureOf(item.itemAttrCode), _texTraitItem);
     }
