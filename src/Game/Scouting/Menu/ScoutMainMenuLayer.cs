@@ -44,6 +44,10 @@ public sealed class ScoutMainMenuLayer : ScoutWaysLayer
                 case ScoutSlotInfo.Classic: OnClickClassic(); break;
                 default: OnClickLive(); break;
             }
-        else _coeverPageScroll.Turn(_coeverPageScroll.GetChildList()[offer.myCur].Position.X < _coeverPageScroll.NowTrans().Position.X ? 1 : -1);
+        else
+        {
+            Stage.Current.Touch.Renew();            // a double click doesn't turn past it
+            _coeverPageScroll.Turn(_coeverPageScroll.GetChildList()[offer.myCur].Position.X < _coeverPageScroll.NowTrans().Position.X ? 1 : -1);
+        }
     }
 }
