@@ -56,12 +56,18 @@ public sealed class FriendTests
     public async Task Recommended_managers_stay_until_others_are_wanted()
     {
         await using var host = await ServerHost.Start();
-        await WithAccount(host, ann);
+        int club = await WithAccount(host, ann);
         async Task<int[]> Shown(string command, string list) => [.. (await host.Get(command))[list]!.AsArray().Select(t => (int)t!["teamId"]!)];
         var first = await Shown("/friends", "recommendTeams");
         await host.Send($"/friends/requests/{first[0]}/send", []);
         Assert.Equal(first[1..], await Shown("/friends", "recommendTeams"));
         Assert.Empty(first.Intersect(await Shown("/friends/recommends", "teams")));
+
+        async Task<bool> HasOthers() => !(bool)(await host.Get("/friends"))["noOthers"]!;
+        Assert.True(await HasOthers());
+        host.Server.With(club, c => c.Part<FriendTies>().Friends = Managers.Clubs(c.Server).Skip(10).Select(id => new FriendTies.Friend { Club = id }).ToList());
+        await host.Get("/friends/recommends");
+        Assert.False(await HasOthers());
     }
 
     [Fact]

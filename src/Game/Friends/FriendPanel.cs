@@ -64,7 +64,7 @@ public sealed class FriendAddLayer : FriendPanel
             if (Found is null) OnClickRecommend(); else TellNone(NoOthers);
         }));
         if (Count == 0) TellNone(gone.Count == 0 ? Nobody : NoOthers);
-        btnRecommend.SetEnable(Found is not null || Count > 0, Nobody);
+        btnRecommend.SetEnable(Found is not null || Count > 0 && !JsonUtils.GetBool(data, "noOthers"), Count > 0 ? NoOthers : Nobody);
         ScrollView.ResetPosition();
     }
 

@@ -27,7 +27,7 @@ static class Friends
         Friendlies.TalkOfLast(club);
         return new
         {
-            friends = List(club), requestRecv = Received(club), requestSend = Sent(club), champPointInfo = ChampionPoints.View(club), newChampReward = false, recommendTeams = Recommended(club, anew: false),
+            friends = List(club), requestRecv = Received(club), requestSend = Sent(club), champPointInfo = ChampionPoints.View(club), newChampReward = false, recommendTeams = Recommended(club, anew: false), noOthers = !HasOthers(club),
             inviteCnt = club.Part<FriendTies>().SentOutside, inviteInfo = Invitations.Programme(club), friendLeagueWaits = FriendLeagues.IsWaiting(club), gameResult = lastGame,
         };
     }
@@ -98,7 +98,7 @@ static class Friends
     // ---- finding
 
     [Get("/friends/recommends")]
-    public static object Recommend(Club club) => new { teams = Recommended(club, anew: true), keyword = "" };
+    public static object Recommend(Club club) => new { teams = Recommended(club, anew: true), noOthers = !HasOthers(club), keyword = "" };
 
     // Who comes back from a visit finds the others still there. Who wants others gets those that he hasn't just seen, as long as there are any.
     static object Recommended(Club club, bool anew)
@@ -109,6 +109,8 @@ static class Friends
         if (shown.Count == 0) shown.AddRange(club.Luck.Deal(Managers.Clubs(club.Server).Where(id => IsNew(club, id)), int.MaxValue).OrderBy(seen.Contains).Take(recommended));
         return shown.Select(id => Team(club.Server.Clubs.Get(id), club));
     }
+
+    static bool HasOthers(Club club) => Managers.Clubs(club.Server).Any(id => IsNew(club, id) && !club.Part<FriendTies>().Recommended.Contains(id));
 
     /// <summary>Part of a name, whatever it is made of. Friends and those whom the club has asked can't be asked again.</summary>
     [Post("/friends/search")]
