@@ -22,7 +22,8 @@ public sealed class RetirePlayerControllerPlayerProfileLayer : Component
         GameContext.Instance.GetRoster().IsFirstPlayer(player.playerId) ? "PlayerAdvanceSelectLayer_011"
         : player.isInstructing ? "PlayerAdvanceSelectLayer_012"
         : GameContext.Instance.FaPlayerId == player.playerId ? "PlayerAdvanceSelectLayer_018"
-        : player.isLock ? "PlayerAdvanceSelectLayer_013" : "Profile_Stays";
+        : player.isLock ? "PlayerAdvanceSelectLayer_013"
+        : GameContext.Instance.GetRoster().MayLeave(player) ? "Profile_ElsewhereReleased" : "Profile_Stays";
 
     public static bool IsRetiredPlayer(Player player) => MetaInfoManager.Instance.GetMetaInfoRetiredFranchisePlayer()?.info.Exists(r => r.playerId == $"{player.playerId}") == true;
 
