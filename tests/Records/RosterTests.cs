@@ -166,6 +166,18 @@ public class RosterTests : SceneTest
         Assert.Equal((71, 3), (team.startings.Find(s => s.posStr == "B2")!.playerId, team.startings.Find(s => s.posStr == "B3")!.playerId));
     }
 
+    [Fact]
+    public void Who_has_left_the_club_leaves_his_place_in_an_arenas_team_to_somebody_else()
+    {
+        var team = new ArenaRoster(null, roster);
+        team.Fill([]);
+        var (left, others) = (team.startings.Find(s => s.posStr == "SS")!.playerId, team.GetStartingIds());
+        roster.RemovePlayer(left);
+        var renewed = team.Renewed(roster, [], out bool isChanged);
+        Assert.Equal((true, false), (isChanged, renewed.IsFirstPlayer(left) || renewed.HasEmptyFielder));
+        Assert.Equal(others.Count - 1, others.Intersect(renewed.GetStartingIds()).Count());
+    }
+
     // The better one of two shortstops also plays at second, where nobody needs him.
     [Fact]
     public void An_arenas_team_leaves_nobody_out_who_is_better()

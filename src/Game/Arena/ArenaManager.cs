@@ -56,12 +56,14 @@ public sealed class ArenaManager : SingletonBehaviour<ArenaManager>
         return true;
     }
 
-    /// <summary>Begins with the arena's rules. Who was elsewhere meanwhile may have changed the cards.</summary>
-    public void Enter()
+    /// <summary>Begins with the arena's rules. Who was elsewhere meanwhile may have changed or given away cards: tells whether others play for them.</summary>
+    public bool Enter()
     {
-        if (GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.ARENA) return;
+        if (GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.ARENA) return false;
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.ARENA;
-        foreach (var player in GameContext.Instance.GetRoster().players) UpdatePlayerOnlyArena(player);
+        bool isChanged = false;
+        MyRoster = MyRoster?.Renewed(GameContext.Instance.GetRoster(), ArenaMainLayerData?.deckChangeConditions ?? [], out isChanged);
+        return isChanged;
     }
 
     // ---- requests

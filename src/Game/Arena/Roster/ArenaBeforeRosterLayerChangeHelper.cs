@@ -10,9 +10,8 @@ public sealed class ArenaBeforeRosterLayerChangeHelper : LayerChangeHelper
 
     public override void ChangeLayer(DataContext? data)
     {
-        ArenaManager.Instance.Enter();
+        isModified = ArenaManager.Instance.Enter();
         Init("ArenaBeforeRosterLayer", true, data);
-        isModified = false;
         if (_data?[Enters] is not true)
         {
             ProcessSuccess(null);

@@ -11,5 +11,5 @@ public sealed class ArenaPlayerChangeLayerChangeHelper : LayerChangeHelper
     }
 
     public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ArenaPlayerChangeLayer>()!.SetInfo(
-        (PlayerCategory)_data!["PlayerCategory"]!, (TeamRoster)_data["TeamRoster"]!, (List<DeckChangeCondition>)_data["DeckChangeCondition"]!);
+        (PlayerCategory)_data!["PlayerCategory"]!, ArenaManager.Instance.MyRoster!, (List<DeckChangeCondition>)_data["DeckChangeCondition"]!);
 }

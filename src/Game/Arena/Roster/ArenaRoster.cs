@@ -36,6 +36,19 @@ public sealed class ArenaRoster : TeamRoster
         return team;
     }
 
+    /// <summary>The same team with the club's cards of now: who has left it makes room for somebody else. Tells whether anybody was placed.</summary>
+    public ArenaRoster Renewed(TeamRoster session, List<DeckChangeCondition> rules, out bool isChanged)
+    {
+        int Still(int id) => session.FindPlayer(id) is null ? 0 : id;
+        var team = new ArenaRoster(null, session)
+        {
+            startings = startings.ConvertAll(s => new PosPlayerId(s.pos, Still(s.playerId))), spIds = spIds.ConvertAll(Still), rpIds = rpIds.ConvertAll(Still), cpIds = cpIds.ConvertAll(Still),
+        };
+        isChanged = !team.IsEmpty && team.HasEmptyPlace && team.Fill(rules);
+        if (!isChanged) team.SetAllStarRecordsEffectApply();
+        return team;
+    }
+
     string Places => string.Concat(new[] { "strStarting", "strSpId", "strRpId", "strCpId" }.Select(key => GetModifiedData()[key]));
 
     /// <summary>Fills the empty places by itself; a team that was empty also gets its batting order. Tells whether anybody was placed.</summary>

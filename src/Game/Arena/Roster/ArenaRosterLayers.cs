@@ -45,7 +45,7 @@ public sealed class ArenaBeforeRosterLayer : CommonRosterLayer
 
     void OnClickChange()
     {
-        LayerChangeHelper.Create<ArenaPlayerChangeLayerChangeHelper>().ChangeLayer(new() { ["TeamRoster"] = _roster, ["PlayerCategory"] = _playerCategory, ["DeckChangeCondition"] = _deckChangeConditions });
+        LayerChangeHelper.Create<ArenaPlayerChangeLayerChangeHelper>().ChangeLayer(new() { ["PlayerCategory"] = _playerCategory, ["DeckChangeCondition"] = _deckChangeConditions });
     }
 
     void OnClickRule() => ArenaRulePopup.create(_deckChangeConditions);
