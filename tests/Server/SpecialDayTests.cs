@@ -83,6 +83,17 @@ public class SpecialDayTests
     }
 
     [Fact]
+    public async Task A_report_on_sale_brings_as_much_mileage_as_on_other_days()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club => club.Pay(new Good(Good.Cash, 100)));
+        GoTo(host, 4);
+        async Task<JsonNode> Send() => (await host.Post("/specialScoutingReport/refresh", [.. "fielder pitcher al nl cost".Split(' ').Select(f => (f, "1"))]))["report"]!;
+        Assert.Equal(0, (int)(await Send())["mileageInfo"]!["mileage"]!);              // the free one
+        Assert.Equal(50, (int)(await Send())["mileageInfo"]!["mileage"]!);
+    }
+
+    [Fact]
     public async Task On_the_monsters_day_the_odds_that_are_told_are_drawn()
     {
         await using var host = await ServerHost.WithClub();

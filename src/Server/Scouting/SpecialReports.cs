@@ -30,9 +30,9 @@ static class SpecialReports
         if (FreeLeft(club) > 0) book.Taken = club.Now;
         else
         {
-            int cash = Price(rule, al + nl < 2, cost == 1, SpecialDays.PercentSeen(club, SpecialDays.SpecialReports));
-            club.Charge(new Good(Good.Cash, cash));
-            book.Mileage.Add(cash, rule.Mileage);
+            int CashFor(int sale) => Price(rule, al + nl < 2, cost == 1, sale);
+            club.Charge(new Good(Good.Cash, CashFor(SpecialDays.PercentSeen(club, SpecialDays.SpecialReports))));
+            book.Mileage.Add(CashFor(sale: 0), rule.Mileage);          // a sale takes nothing off it, as with packs
         }
         book.Draw = new()
         {
