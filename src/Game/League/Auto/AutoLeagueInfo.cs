@@ -51,9 +51,10 @@ public sealed class AutoLeagueInfo
             var league = new League(document);
             (now.grade, now.roundNo, now.maxRoundNo, now.isPostSeason) = (league.grade, league.nextRoundNo, league.maxRoundNo, !league.IsPennantRace);
         }
-        // A series counts its own games.
+        // A series counts its own games, which the news between them don't tell.
         if (now.isPostSeason && JsonUtils.GetNode(JsonUtils.GetNode(data, "mainInfo"), "games") is { } series)
             (now.winCnt, now.loseCnt) = PostSeasonGameList.RecordOf(GameContext.Instance.GetTeam().teamId, LeagueGame.getGames(series));
+        else if (now.isPostSeason && currentMainLeagueInfo.isPostSeason) (now.winCnt, now.loseCnt) = (currentMainLeagueInfo.winCnt, currentMainLeagueInfo.loseCnt);
         currentMainLeagueInfo = now;
     }
 
