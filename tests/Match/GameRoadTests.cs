@@ -74,6 +74,21 @@ public sealed class GameRoadTests : SceneTest
     }
 
     [Fact]
+    public void A_press_that_outlasts_the_line_ups_still_skips_the_game()
+    {
+        GameData.Instance.SetGameResultHeader(new(Sample()));
+        lobby.SetLayerType(LAYER_TYPE.LIVE_TOTAL);
+        lobby.LiveTotalLayer!.SetInfo(LiveTotalLayer.LAYER_TYPE.LIVE_ENTER);
+        Run(6.4f);
+        var skip = PlaceOf(lobby.LiveTotalLayer.Node.Find("btnStart")!);
+        stage.Touch.Down(skip.X, skip.Y);
+        Run(.3f);
+        stage.Touch.Up();
+        Run(1);
+        Assert.Equal(LAYER_TYPE.LIVE_RESULT, KivUtils.GetCurrLayerType());
+    }
+
+    [Fact]
     public void A_game_that_nobody_touches_plays_to_its_end()
     {
         var game = new GameResultHeader(Sample());

@@ -48,6 +48,7 @@ public sealed class LiveEnterLayer : CommonLayer
     [FromClip] public async Task startLiveLayer()
     {
         await RealSeconds(Handover);
+        await Until(() => Stage.Current.Touch.Pressed != btnStart.Node);            // who is about to skip the game still does
         ShowLiveLayer();
     }
 }
