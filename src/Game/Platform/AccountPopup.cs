@@ -16,6 +16,6 @@ public sealed class AccountPopup : ModulePopup
         m_lbName.Text = isNobody ? Texts.Of("Account_Nobody") : name;
         m_lbSecond.Fill(Texts.Of(NexoManager.HasGuestClub ? "Login_Account" : "Login_Guest"));         // the button that will lead there
         bool isFounding = GameData.Instance.CurrentFoundData is not null;
-        m_switchKind.SetCase(isNobody ? "nobody" : !isGuest ? isFounding ? "new" : "account" : NexoManager.HasAccountClub ? "second" : isFounding ? "founding" : "guest");
+        m_switchKind.SetCase(isNobody ? "nobody" : !isGuest ? isFounding ? "new" : "account" : NexoManager.HasAccountClub ? "second" : isFounding ? "founding" : Popup.Instance.Contains("PopupSetting_2") ? "settings" : "guest");
     }
 }
