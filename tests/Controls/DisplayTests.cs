@@ -191,7 +191,7 @@ public class DisplayTests : SceneTest
         opener.SetOnClick(() => Templates.Current.Create("opened").Find("body")!.Get<EventTrigger>()!.Click.Add(() => pressed++));
         stage.Step(.02f);
         Tap(opener.Node);
-        Run(.3f);
+        Run(.4f);
         Assert.Equal(0, pressed);
         stage.Touch.Tap(stage.Width / 2, Stage.Height / 2);
         Run(.3f);

@@ -67,6 +67,20 @@ public class TouchTests : SceneTest
     }
 
     [Fact]
+    public void A_quick_press_beside_the_last_one_counts_unless_the_pressed_button_has_gone()
+    {
+        touch.Tap(105, 50);
+        touch.Tap(95, 50);
+        Heard("b press", "b release", "b click", "a press", "a release", "a click");
+        stage.Root.Find("a")!.Active = false;
+        touch.Tap(105, 50);
+        Heard();
+        Run(.4f);
+        touch.Tap(105, 50);
+        Heard("b press", "b release", "b click");
+    }
+
+    [Fact]
     public void What_is_dragged_tells_where_it_enters_leaves_and_drops()
     {
         touch.Down(50, 50);

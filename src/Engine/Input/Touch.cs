@@ -27,7 +27,7 @@ public sealed class Touch(Stage stage)
     Vector2 lastAt;
     string? lastName, again;
     double lastUp = double.NegativeInfinity;
-    bool isRenewed;
+    bool wasClick, isRenewed;
 
     // ---- state; the fingers' own and, in short, that of the one whose event came last
 
@@ -106,7 +106,7 @@ public sealed class Touch(Stage stage)
 
     /// <summary>
     /// Something else lies under the fingers now, which the second press of a double click isn't meant for, unless it presses the
-    /// button of that name again.
+    /// button of that name again. Where the pressed node has given way to one of another name, that is known without it.
     /// </summary>
     public void Renew(string? again = null) => (isRenewed, this.again) = (true, again);
 
@@ -161,7 +161,7 @@ public sealed class Touch(Stage stage)
         var (pressed, over, dragged) = (f.Pressed, f.Over, f.dragged);
         bool wasDragging = f.IsDragging, isClick = how == FingerPhase.Ended && pressed != null && over == pressed && !(f.ClickByMovement && wasDragging);
         WentUp |= f == down[0];
-        (f.IsDown, f.Phase, lastUp) = (false, how, stage.RealTime);
+        (f.IsDown, f.Phase, lastUp, wasClick) = (false, how, stage.RealTime, isClick);
         Tell(pressed, "OnPress", false);
         if (dragged != pressed) Tell(dragged, "OnPressBelow", false);
         if (wasDragging) Tell(dragged, "OnDragEnd");
@@ -227,8 +227,12 @@ public sealed class Touch(Stage stage)
 
     // ---- helpers
 
-    bool IsMeantForLast(float x, float y) =>
-        isRenewed && stage.RealTime - lastUp <= DoubleClickTime && Vector2.Distance(InScene(x, y), lastAt) <= SamePlace && (again is null || again != lastName || again != NameOf(Look(mouse, x, y)));
+    bool IsMeantForLast(float x, float y)
+    {
+        if (stage.RealTime - lastUp > DoubleClickTime || Vector2.Distance(InScene(x, y), lastAt) > SamePlace) return false;
+        if (isRenewed) return again is null || again != lastName || again != NameOf(Look(mouse, x, y));
+        return wasClick && lastName != NameOf(Look(mouse, lastAt.X + stage.Width / 2, Stage.Height / 2 - lastAt.Y));
+    }
 
     static string? NameOf(Node? node) => node == null ? null : node.Name;
 
