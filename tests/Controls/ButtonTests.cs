@@ -87,6 +87,9 @@ public class ButtonTests : SceneTest
         Assert.Equal("", Shown(node));
         stage.Touch.Up();
         Assert.Equal("select", Shown(node));
+        Tap(node);
+        Assert.Equal("select", Shown(node));            // a double click doesn't take it back
+        stage.Step(.4f);
         Press(node);
         Assert.Equal("press_select", Shown(node));
     }

@@ -143,6 +143,7 @@ public sealed class ArenaMatchLayerTacticCardInfo : Component
     void OnClickedCard(TacticCardSlot slot)
     {
         bool isAgain = slot == _currSelectSlot;
+        Stage.Current.Touch.Renew();            // a double click doesn't take the card back
         SoundPlayer.Instance.Play(isAgain ? SoundPlayer.SOUND_BACK : SoundPlayer.SOUND_TACTIC);
         Choose(isAgain ? null : slot);
     }
