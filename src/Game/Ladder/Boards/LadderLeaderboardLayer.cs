@@ -23,12 +23,14 @@ public sealed class LadderLeaderboardLayer : CommonLayer
         _ => m_ladderLeaderboardNormal.scrollView,
     };
 
-    /// <summary>On return from a club the same board stands where it stood.</summary>
+    /// <summary>On return from a club the same board stands where it stood, with the places of now.</summary>
     public override void SetInfo(JsonNode data)
     {
         base.SetInfo(data);
-        SetInfo(GetPreObj(Board, false) as JsonNode ?? data, (RANKING_TYPE)Math.Max(0, GetPreTabType(false)));
+        var kept = GetPreObj(Board, false) as JsonNode;
+        SetInfo(kept ?? data, (RANKING_TYPE)Math.Max(0, GetPreTabType(false)));
         GetPreScPos(List, true);
+        if (kept != null) Follow();
         SetTabTypeForParam(() => (int)_rankingType);
         SetUpdateJob();
     }
