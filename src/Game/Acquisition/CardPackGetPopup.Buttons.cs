@@ -52,7 +52,7 @@ public sealed partial class CardPackGetPopup
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (Stage.Current.Keyboard.WentUp(Key.Tab)) OnClickClosePopup();
+        if (Stage.Current.Keyboard.WentUp(Key.Tab) && Popup.Instance.GetTopMost() == Node) OnClickClosePopup();
     }
 
     public override void onBackBtnClick()
