@@ -83,6 +83,17 @@ public sealed class InputFieldTests : SceneTest
         Assert.Equal(1, field.Node.GetAbove<Form>()!.submits);
     }
 
+    [Theory]
+    [InlineData("☺Hawks", "Hawks", false)]
+    [InlineData("Hawks☺", "Hawks", false)]
+    [InlineData("☺Hawks!", "Hawks", true)]
+    public void What_a_handler_takes_away_does_not_count(string pasted, string kept, bool isFull)
+    {
+        var field = Open("limit='5'");
+        stage.Keyboard.Type(pasted);
+        Assert.Equal((kept, isFull), (field.Text, field.Node.Find("full")!.Parent!.Active));
+    }
+
     [Fact]
     public void What_code_writes_into_the_label_is_edited_and_the_prompt_means_nothing()
     {

@@ -171,10 +171,20 @@ public sealed class InputField : Component, ITextInput
         Show();
     }
 
+    // Counts once it is told, for whoever hears it may take signs out. What is too much goes from the end of the new text.
     void Insert(string text)
     {
-        ShowFull(!editor.Insert(text, Limit));
+        int kept = editor.Text.Length - (editor.To - editor.From);
+        editor.Insert(text);
         Tell();
+        int over = Limit > 0 ? editor.Text.Length - Math.Max(Limit, kept) : 0;
+        if (over > 0)
+        {
+            int from = editor.Caret - over;
+            editor.Delete(from > 0 && char.IsLowSurrogate(editor.Text[from]) ? from - 1 : from);
+            Tell();
+        }
+        ShowFull(over > 0);
     }
 
     void Delete(int to)

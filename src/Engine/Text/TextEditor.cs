@@ -29,23 +29,19 @@ sealed class TextEditor
         Text = text;
     }
 
-    /// <summary>Puts a text in place of the selection, as much of it as the limit allows. Returns whether all of it had room.</summary>
-    public bool Insert(string text, int limit)
+    /// <summary>Puts a text in place of the selection.</summary>
+    public void Insert(string text)
     {
         Composed = "";
         composedCaret = 0;
-        int room = limit > 0 ? Math.Max(0, limit - (Text.Length - (To - From))) : text.Length;
-        bool isWhole = text.Length <= room;
-        if (!isWhole) text = text[..(room > 0 && char.IsHighSurrogate(text[room - 1]) ? room - 1 : room)];
         int from = From;
         Text = Text[..from] + text + Text[To..];
         Caret = Anchor = from + text.Length;
-        return isWhole;
     }
 
     public void Compose(string text, int caret)
     {
-        if (text != "" && From < To) Insert("", 0);
+        if (text != "" && From < To) Insert("");
         Composed = text;
         composedCaret = Math.Clamp(caret, 0, text.Length);
     }
@@ -54,7 +50,7 @@ sealed class TextEditor
     public void Delete(int to)
     {
         if (From == To) Anchor = to;
-        Insert("", 0);
+        Insert("");
     }
 
     public void MoveTo(int caret, bool selects)
