@@ -131,14 +131,16 @@ static partial class ClanBattle
     [Get("/cvc/roster/{teamId}")]
     public static object Roster(Club club, int teamId) => Rosters(club, club.Server.Clubs.Get(teamId));
 
-    // Next pitches whose star is attacked next. A day without a battle has only the line-up of the coming one.
+    // Next pitches whose star is attacked next, as long as there is one. A day without a battle has only the line-up of the coming one.
     static object Rosters(Club viewer, Club club)
     {
         var battle = Clans.Of(viewer) is { } clan ? Battles.On(viewer.Server, clan, viewer.Now) : null;
-        int target = battle?.Own.Concat(battle.Others).FirstOrDefault(f => f.Club == club.Id)?.Next?.Card ?? 0;
-        if (club.IsComputer) return new { current = club.RosterOf(Defenders(club.Lineup, target)) };
+        var fighter = battle?.Own.Concat(battle.Others).FirstOrDefault(f => f.Club == club.Id);
+        int target = fighter?.Next?.Card ?? 0;
+        bool isOver = fighter is not null && (target == 0 || viewer.Now >= Battles.EndOf(viewer.Now));
+        if (club.IsComputer) return new { current = club.RosterOf(Defenders(club.Lineup, target), isOver) };
         var ties = club.Part<ClanTies>();
-        return new { current = battle is null || ties.Current is null ? null : club.RosterOf(Defenders(Battles.Defence(club), target)), next = club.Lineup.HandedIn(ties.Next) is { } next ? club.RosterOf(Defenders(next, Battles.Defenders(club.Server, next).First())) : null };
+        return new { current = battle is null || ties.Current is null ? null : club.RosterOf(Defenders(Battles.Defence(club), target), isOver), next = club.Lineup.HandedIn(ties.Next) is { } next ? club.RosterOf(Defenders(next, Battles.Defenders(club.Server, next).First())) : null };
     }
 
     // ---- today's battle
