@@ -81,7 +81,8 @@ public sealed class MemoryTests : SceneTest
         const float near = 50;
         GameContent.SignIn();
         var (templates, lobby) = (Content.Templates, UILobby.Instance);
-        KivNet.Transport = new TestTransport { Answer = url => $$"""{"resultCode":"SUCCESS","data":{{(url.EndsWith("/roster", StringComparison.Ordinal) ? templates.Sample("DefaultRosterLayer") : "{}")}}}""" };
+        string? Sample(string url) => url.EndsWith("/roster", StringComparison.Ordinal) ? templates.Sample("DefaultRosterLayer") : url.Contains("/ladders/") ? templates.Sample("LadderLeaderboardLayer") : "{}";
+        KivNet.Transport = new TestTransport { Answer = url => $$"""{"resultCode":"SUCCESS","data":{{Sample(url)}}}""" };
         List<string> lost = [];
         foreach (var type in Enum.GetValues<LAYER_TYPE>().Where(t => !LayerTypeUtils.IsTitleScene(t) && !others.Contains(t) && templates.Has(UILobby.GetUIPrefabName(t)) && templates.Sample(UILobby.GetUIPrefabName(t)) is not null))
         {
