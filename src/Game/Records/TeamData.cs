@@ -25,7 +25,9 @@ public sealed class TeamData(string leagueType, string division, params string[]
     public static string GetLeagueCodeByTeamCode(string? teamCode) => teamCode is not null && AmericanLeagueTeamCodes.Contains(teamCode) ? "AL" : "NL";
 
     /// <summary>The clubs to choose from, division by division.</summary>
-    public static IEnumerable<string> Offered => GameConstant.filterTeamCodes.OrderBy(code => Array.FindIndex(divisions, d => d.teams.Contains(code)));
+    public static IEnumerable<string> Offered => ByDivision(GameConstant.filterTeamCodes);
+
+    public static IEnumerable<string> ByDivision(IEnumerable<string> codes) => codes.OrderBy(code => Array.FindIndex(divisions, d => d.teams.Contains(code)));
 
     /// <summary>League and division in one word, such as "ALEast"; empty for an unknown code.</summary>
     public static string GetDivisionName(string? teamCode) => Of(teamCode) is { } d ? d.leagueType + d.division[0] + d.division[1..].ToLowerInvariant() : "";

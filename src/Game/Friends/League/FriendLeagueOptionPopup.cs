@@ -20,7 +20,7 @@ public sealed class FriendLeagueOptionPopup : UIPopup
     void SetInfo(FriendLeagueCreateInfo info, string category, string deck, int overallType, Action<string, int> chosen)
     {
         (this.info, this.deck, this.overallType, this.chosen) = (info, deck, overallType, chosen);
-        Rows.Fill(decks, m_goDeck, m_goDecks, info.familyDecks.Values.SelectMany(f => f).Distinct().Order().Prepend(""), (slot, code) => slot.SetInfo(code, "", !info.unfitDecks.Contains(code), () => Choose(code, this.overallType)));
+        Rows.Fill(decks, m_goDeck, m_goDecks, TeamData.ByDivision(info.familyDecks.Values.SelectMany(f => f).Distinct().Order()).Prepend(""), (slot, code) => slot.SetInfo(code, "", !info.unfitDecks.Contains(code), () => Choose(code, this.overallType)));
         Rows.Fill(overalls, m_goOverall, m_goOveralls, info.overallOptions.GetValueOrDefault(category, []), (slot, no) => slot.SetInfo($"{no}", info.getOverallTypeName(no), !info.unfitOverallTypes.Contains(no), () => Choose(this.deck, no)));
         Choose(deck, overallType);
     }
