@@ -242,7 +242,11 @@ public class ScoutingTests
             club.Lineup.Cards[^1].Lv = 9;
             club.Part<RecentPlayers>().Cards.Add(club.Lineup.Cards[^1].Id);
             club.Part<ArenaRun>().Closers = [club.Lineup.Cards[^1].Id];
-            return club.Lineup.Cards[^1].Id;
+            // A stored deck of a season that isn't his.
+            int id = club.Lineup.Cards[^1].Id, year = club.World.Find(id)!.Season.Year - 1;
+            var others = club.World.Cards(CardKind.Normal).Where(c => c.Season.Year == year).Take(4).Select(c => c.Id);
+            club.Part<RosterLockers>().All.Add(new() { Content = new() { Relievers = [.. others, id], DeckYear = year, DeckGrade = "C" } });
+            return id;
         });
         Assert.Equal("CANNOT_FA_ATTEMPT", (await host.Refused("/fa/attempt", ("itemAttrCodes", ""))).Code);
         await host.Post($"/fa/{card}");
@@ -258,6 +262,7 @@ public class ScoutingTests
         while (won is null) won = (await host.Post("/fa/attempt", ("itemAttrCodes", "")))["result"]!["faPlayerGet"]?["playerGet"];
         Assert.Equal(("FA_MIGRATION", 9, card / 100), ((string?)won["type"], (int)won["newPlayer"]!["lv"]!, (int)won["newPlayer"]!["playerId"]! / 100));
         Assert.Null(host.Server.With(host.Club, club => club.Lineup.Find(card)));
+        Assert.Equal("B", host.Server.With(host.Club, club => club.Part<RosterLockers>().All[0].Content!.DeckGrade));             // he counts in every deck now
         Assert.Equal(signed, (int)Assert.Single((await host.Get("/recentSrPlayer"))["recentSrPlayers"]!.AsArray())!["teamPlayer"]!["playerId"]!);
         // The club can play without the old card.
         await host.Post("/leagues/@current/proceed");

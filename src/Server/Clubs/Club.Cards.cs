@@ -82,12 +82,19 @@ public sealed partial class Club
         int old = own.Id;
         Part<ArenaRun>().Keep(own);
         Lineup.Replace(old, card);
-        Lineups.Regrade(this);
+        Lineups.Regrade(this, Lineup);
         Wishes.Fulfil(this, card);
-        foreach (var locker in Part<RosterLockers>().All) locker.Content?.Replace(old, card);
+        foreach (var stored in Part<RosterLockers>().All.Select(l => l.Content).OfType<Lineup>())
+        {
+            stored.Replace(old, card);
+            Lineups.Regrade(this, stored);
+        }
         foreach (var team in new[] { Part<LadderDefence>().Team, Part<ClanTies>().Next, Part<ClanTies>().Current, Part<ClubMatchGames>().Registered })
             if (team is not null && KindLimit.Of(this).All(l => l.Count([World.Find(card)!]) == 0 || l.Count(team.First.Where(id => id != old).Select(id => World.Find(id)!)) < l.Most))
+            {
                 team.Become(old, Lineup.Find(card) ?? own, card);
+                Lineups.Regrade(this, team);
+            }
         Part<RecentPlayers>().Replace(old, card);
         Part<NewsFeed>().Replace(old, card);
         Part<NewsMemory>().Replace(old, card);

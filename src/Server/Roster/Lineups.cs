@@ -40,7 +40,7 @@ static class Lineups
         int monsters = club.Part<RosterLockers>().Proposed.Order().SequenceEqual(lineup.First.Order()) ? int.MaxValue : MostMonsters(club);       // a proposal has as many as its deck bears
         if (deckGrade != "" && !stays && Deck.Read(deckYear, deckTeamCode, deckGrade, Deck.FirstOf(lineup, club.World), monsters) is not { Available: true }) throw new Refusal("INVALID_ROSTER");
         (lineup.DeckYear, lineup.DeckTeam, lineup.DeckGrade) = deckGrade == "" ? (0, "", "") : (deckYear, deckTeamCode, deckGrade);
-        Regrade(club);
+        Regrade(club, lineup);
         Lessons.Did(club, Lessons.Deck);
         return club.Roster;
     }
@@ -144,7 +144,7 @@ static class Lineups
         (lineup.Startings, lineup.Starters, lineup.Relievers, lineup.Closers) = (changed.Startings, changed.Starters, changed.Relievers, changed.Closers);
         club.FillBench();
         (lineup.DeckYear, lineup.DeckTeam, lineup.DeckGrade) = (changed.DeckYear, changed.DeckTeam, changed.DeckGrade);
-        Regrade(club);
+        Regrade(club, lineup);
     }
 
     // Where new starters have moved the others on, whose turn it was still pitches next. Who only changes places chooses himself.
@@ -173,9 +173,8 @@ static class Lineups
     }
 
     /// <summary>The deck's grade is that which its players carry now. One that nobody carries is over.</summary>
-    internal static void Regrade(Club club)
+    internal static void Regrade(Club club, Lineup lineup)
     {
-        var lineup = club.Lineup;
         if (lineup.DeckGrade == "") return;
         var deck = Deck.Read(lineup.DeckYear, lineup.DeckTeam, lineup.DeckGrade, Deck.FirstOf(lineup, club.World), MostMonsters(club));
         if (deck is { Bonus.Count: > 1 }) lineup.DeckGrade = deck.Grade; else (lineup.DeckYear, lineup.DeckTeam, lineup.DeckGrade) = (0, "", "");
