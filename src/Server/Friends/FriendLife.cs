@@ -36,7 +36,7 @@ static class FriendLife
         else if (luck.Chance(asks) && ties.Received.Count < mostRequests && !Friends.IsFull(club) && !ties.Received.Exists(r => r.Club == manager))
         {
             ties.Received.Add(new() { Club = manager, Time = time });
-            Write(club, Other(), "friendRequest", luck, time, [("club", club.Name)], requests);
+            Write(club, Other(), "friendRequest", luck, time, [], requests);
         }
     }
 
@@ -58,11 +58,11 @@ static class FriendLife
         club.Part<Post>().Mails.RemoveAll(m => m.Link == requests && !waiting.Contains(m.Title));
     }
 
-    // Only the latest letters stay.
+    // Only the latest letters stay. The club's name is filled in when they are read: it may have changed by then.
     static void Write(Club club, Club other, string occasion, Luck luck, long time, (string, LocalText)[] places, string link = friends)
     {
         var mails = club.Part<Post>().Mails;
-        if (Managers.Say(other, occasion, luck, club.Part<FriendTies>().Heard, time, places) is not { } said) return;
+        if (Managers.Say(other, occasion, luck, club.Part<FriendTies>().Heard, time, [.. places, ("club", LocalText.Same("{club}"))]) is not { } said) return;
         PostBox.Send(club, new Mail { Title = other.Name, Text = said.Text(club.Tables), Link = link, Size = "SMALL" });
         foreach (var old in mails.FindAll(m => m.Link is friends or requests).Skip(mostLetters)) mails.Remove(old);
     }

@@ -120,8 +120,8 @@ static class News
         feedNo = e.No, creator = e.Creator, type, msg = Said(club, e.Text), view = e.View, gameResult = e.GameResult, player = club.ViewShort(IsGone(club, e) ? club.Lineup.Startings[0].Card : e.Player), data,
     };
 
-    // The club's own name follows as late as this: it may have changed since.
-    static string Said(Club club, LocalText text) => (text.In(club.Profile.Language) ?? "").Replace("{club}", club.Profile.Name);
+    /// <summary>The club's own name follows as late as this: it may have changed since.</summary>
+    internal static string Said(Club club, LocalText text) => (text.In(club.Profile.Language) ?? "").Replace("{club}", club.Profile.Name);
 
     static object? Content(Club club, NewsEntry entry)
     {

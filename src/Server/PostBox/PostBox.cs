@@ -120,6 +120,6 @@ static class PostBox
     static object ViewMails(Club club) => club.Part<Post>().Mails.ConvertAll(m => new
     {
         mailId = m.Id, mailType = m.Size, buttonType = m.Ap > 0 ? "AP" : m.Cash > 0 ? "CASH" : "", linkType = m.Link == "" ? "" : "INAPP_LINK", url = "", inAppLink = m.Link, imgUrl = m.Cash > 0 ? "item/cash-trio" : m.Ap > 0 ? "item/points-bag" : "item/megaphone",
-        title = m.Title.In(club.Profile.Language), mailMsg = m.Text.In(club.Profile.Language), @new = m.New,
+        title = m.Title.In(club.Profile.Language), mailMsg = News.Said(club, m.Text), @new = m.New,
     });
 }
