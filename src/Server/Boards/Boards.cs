@@ -34,30 +34,37 @@ static class Boards
         var places = Enumerable.Range(1, leaguePlaces).Select(rank => new BoardLine(Line(club, "league", 0, rank), Money(club, "points", club.Tables.Read<LeagueTable>("league").Of(season.Grade).Place[rank - 1])));
         var space = club.Profile.Language is "JA" or "TW" ? "" : " ";
         yield return Entry(club, "league", places, LeagueGrades.Name(season.Grade, club.Profile.Language), season.No, string.Join(space, LeagueGrades.Rules(season.Grade, club.Profile.Language)));
+        yield return Daily(club);               // the main screen's line about it leads here
         yield return Entry(club, "refill", [], energy.Period / seconds, energy.Limit, ticket.Period / seconds, ticket.Limit);
         var best = club.World.Seasons.Where(s => s.Year == World.LastYear).MaxBy(s => (s.Overall, s.Person.Id))!;
         yield return Entry(club, "books", [], Number(club.World.People.Count), World.FirstYear, World.LastYear, NameOf(club, best), best.Club.Nickname.In(club.Profile.Language));
     }
 
-    static IEnumerable<object> Events(Club club)
+    static object Daily(Club club)
     {
         var daily = Attendance.Rewards(club, Attendance.Daily);
         int came = Attendance.Day(club, Attendance.Daily), today = Attendance.IsDue(club, Attendance.Daily) ? came % daily.Count : came - 1;
-        yield return Entry(club, "daily", Gifts("daily", daily[today], daily[(today + 1) % daily.Count]), today + 1, daily.Count);
+        return Entry(club, "daily", Gifts(club, "daily", daily[today], daily[(today + 1) % daily.Count]), today + 1, daily.Count);
+    }
+
+    static IEnumerable<object> Events(Club club)
+    {
+        yield return Daily(club);
         foreach (var series in new[] { Attendance.Newcomer, Attendance.Returned })
         {
             var rewards = Attendance.Rewards(club, series);
             int day = Attendance.Day(club, series);
-            if (day < rewards.Count && (series == Attendance.Newcomer || club.Part<AttendanceBook>().Returned)) yield return Entry(club, series, Gifts(series, NextAndLast(rewards, day)), day + (Attendance.IsDue(club, series) ? 1 : 0), rewards.Count);
+            if (day < rewards.Count && (series == Attendance.Newcomer || club.Part<AttendanceBook>().Returned)) yield return Entry(club, series, Gifts(club, series, NextAndLast(rewards, day)), day + (Attendance.IsDue(club, series) ? 1 : 0), rewards.Count);
         }
         // Towards its end the last gifts are out of reach.
         var (daysLeft, visits, taken, gifts) = Attendance.FoundersWeek(club);
-        if (visits > 0 && taken < gifts.Count) yield return Entry(club, "founders", Gifts("founders", NextAndLast([.. gifts.Take(taken + visits)], taken)), daysLeft, gifts.Count);
+        if (visits > 0 && taken < gifts.Count) yield return Entry(club, "founders", Gifts(club, "founders", NextAndLast([.. gifts.Take(taken + visits)], taken)), daysLeft, gifts.Count);
         if (club.Server.Clubs.IsGuest(club) && !club.Profile.WasLinked) yield return Entry(club, "link", [], Login.LinkCash);
 
         static Good[][] NextAndLast(List<Good[]> rewards, int day) => day < rewards.Count - 1 ? [rewards[day], rewards[^1]] : [rewards[day]];
-        IEnumerable<BoardLine> Gifts(string entry, params Good[][] goods) => goods.Select((g, i) => new BoardLine(Line(club, entry, i), Text(club, g)));
     }
+
+    static IEnumerable<BoardLine> Gifts(Club club, string entry, params Good[][] goods) => goods.Select((g, i) => new BoardLine(Line(club, entry, i), Text(club, g)));
 
     static IEnumerable<object> Almanac(Club club)
     {
