@@ -17,12 +17,21 @@ public sealed partial class CardPackGetPopup
     {
         buttonRepurchase.Node.Active = lastCardPackInfo is { paymentType: not PaymentType.PAYMENT_TYPE_FREE };
         if (lastCardPackInfo is not { } pack) return;
+        OfferToday().Forget(this);
         buttonRepurchase.SetEnable(!pack.IsSoldOut, ScoutCardPackUtils.SoldOut);
         foreach (var price in switchesPurchaseType) price.SetCase(ScoutCardPackUtils.ComputePaymentTypeCaseString(pack.paymentType));
         if (pack.paymentType == PaymentType.PAYMENT_TYPE_AP) foreach (var label in labelsAP) label.Text = pack.Priced(pack.ap);
         if (pack.paymentType == PaymentType.PAYMENT_TYPE_CASH) foreach (var label in labelCash) label.Text = pack.Priced(pack.cash);
         if (pack is not { paymentType: PaymentType.PAYMENT_TYPE_ITEM, paymentItem: { } payment }) return;
         foreach (var item in paymentItems) item.SetInfo(MetaInfoItem.PictureOf(payment.itemAttrCode), "× {0}", $"{payment.cnt}");
+    }
+
+    // Tomorrow prices and rations are others, which the page below then shows.
+    async Task OfferToday()
+    {
+        ulong end = KivUtils.Tomorrow;
+        await Until(() => KivUtils.IsEndRemainTime(end));
+        buttonRepurchase.Node.Active = false;
     }
 
     // The coach speaks beside the newcomer's first cards, which stay until he goes on.
