@@ -108,7 +108,7 @@ public sealed class DeckPopup : UIPopup
 
     bool IsInUse(DeckInfo info) => info.deck.exist() && info.deck == m_roster.deck;
 
-    void TellWhyNot() => ToastPopupManager.Instance.create(m_roster.HasTooManyMonsters && m_currDeck?.deck.isDual() != true ? Texts.Of("Deck_Monsters", GameConstant.maxRosterMonsterPlayer) : Texts.Of("Deck_TooFew"));
+    void TellWhyNot() => ToastPopupManager.Instance.create(m_roster.HasTooManyMonsters && m_currDeck?.deck.isDual() != true ? Texts.Of("Deck_MonstersShort", GameConstant.maxRosterMonsterPlayer) : Texts.Of("Deck_TooFew"));
 
     protected override void PopupAnimationFinished() => Guide("TutorialPopup017_teamdeck", m_listDeckSlot.Select(s => s.Node).FirstOrDefault());
 
