@@ -140,6 +140,18 @@ public sealed class LiveLayerTests : SceneTest
     }
 
     [Fact]
+    public void Who_has_had_his_turn_leaves_the_plate_when_the_pitcher_changes()
+    {
+        int batter = game.away.fielderIds[0];
+        live.showInning(1, true, "");
+        live.showBatter(true, batter, []);
+        live.addHistory(true, batter, "SO");
+        live.changePitcher(true, game.home.pitcherIds[1]);
+        Run(.05f);
+        Assert.False(live.Node.Find("batterPlace")!.Active);
+    }
+
+    [Fact]
     public void Who_comes_in_for_a_batter_takes_his_place()
     {
         live.showInning(1, true, "");

@@ -13,6 +13,7 @@ public sealed partial class LiveLayer
     // Who comes next in the batting order, from 0, of the away side and the home side: a pinch hitter takes that place.
     readonly int[] order = new int[2];
     readonly Dictionary<(bool, int), int> pinchHitters = [], pitches = [];         // by side: both may have the same card
+    bool isTurnOver;                            // the batter has his result
 
     /// <summary>The label of a result and whether it is good for the batter.</summary>
     public static Dictionary<string, bool> codeToStr(string code)
@@ -101,7 +102,7 @@ public sealed partial class LiveLayer
             Stage.Log($"no player {playerId} bats in this game");
             return;
         }
-        m_pBatter = batter;
+        (m_pBatter, isTurnOver) = (batter, false);
         bool isLeft = getBattingHand(batter, PitcherOf(isUp)) == (int)BattingHand.BATTING_HAND_L;
         var season = Batting(isUp).seasonRecords[playerId];
         var panel = batterAppear = isLeft ? m_appearBatterLeft : m_appearBatterRight;
@@ -146,6 +147,7 @@ public sealed partial class LiveLayer
         bool isNow = batterAppear != null && m_pBatter?.playerId == playerId;
         if (isNow)
         {
+            isTurnOver = true;
             m_field.Finish(code, place);
             CountPitch();
         }
@@ -195,6 +197,11 @@ public sealed partial class LiveLayer
         }
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_PITCHING_CHANGE);
         KivUtils.removeAllChildrenTable(m_tableSkillPitcher);
+        if (isTurnOver)
+        {
+            removeBatter();
+            setLineup(!isUp, 0);
+        }
         var old = PitcherOf(isUp);
         setPitcher(isUp, playerId);
         m_field.ShowPitcher(next);
