@@ -4,15 +4,14 @@ namespace Game;
 public sealed class AutoSetPopupPlayerSlot : Component
 {
     [Node] KivSwitch _switchIsClassicOverall = null!, _switchOverall = null!, _switchState = null!;
-    [Node] Label _lbOverall = null!, _lbOverall100 = null!, _lbOverallClassic = null!, _lbStartingPos = null!;
+    [Node] Label _lbOverall = null!, _lbOverall100 = null!, _lbOverallClassic = null!, _lbStartingPos = null!, _parserChangerPos = null!;
     [Node] KivColorChanger _colorChangerOverall = null!;
     [Node] PlayerNameChanger _playerNameChanger = null!;
-    [Node] KivLabelChangerParser _parserChangerPos = null!;
     [Node] KivSpriteChanger _changerSlotBG = null!;
     [Node] Node _startingSlot = null!;
 
-    /// <summary>The batting order counts from 0; -1 hides it. Without a place the player's own position is named.</summary>
-    public void SetInfo(TeamPlayer player, int order, string? place)
+    /// <summary>The batting order counts from 0; -1 hides it. The place is the one he holds, which needn't be his own position.</summary>
+    public void SetInfo(TeamPlayer player, int order, string place)
     {
         int overall = player.GetOverall(StatType.STAT_TYPE_NORMAL);
         _lbOverall.Text = _lbOverall100.Text = _lbOverallClassic.Text = overall.ToString();
@@ -24,6 +23,6 @@ public sealed class AutoSetPopupPlayerSlot : Component
         _lbStartingPos.Text = (order + 1).ToString();
         _switchState.SetCase(player.injuryState > 0 ? "injured" : player.IsNew() ? "new" : GameContext.Instance.GetRoster().IsFirstPlayer(player.playerId) ? "first" : null);
         _changerSlotBG.SetSprite(KivUtils.GetPlayerCardBGName(player.playerType));
-        if (place is null) _parserChangerPos.SetLabel(player.GetIdxParserPosName()); else _parserChangerPos.Node.Get<Label>()!.Text = CardTexts.Position(place);
+        _parserChangerPos.Text = CardTexts.Position(place);
     }
 }

@@ -12,8 +12,6 @@ public sealed class AutoSetPopupPlayerSlotList : Component
         bool isPitcher = category == PlayerCategory.PLAYER_CATEGORY_PITCHER;
         _labelChangerParserHdText.SetLabel(isPitcher ? 1 : 0);
         _switchAutoSetType.SetCase(changes.Count == 0 ? "empty" : "havePlayer");
-        // Where somebody only changes his place, all are shown with the places they hold, not with their own positions.
-        bool showsPlaces = changes.Exists(c => c.Before.playerId == c.After.playerId);
         foreach (var (index, before, after) in changes)
         {
             Add(before, isPitcher ? _trBeforePlayerListPitcher : _trBeforePlayerListFielder, isPitcher ? -1 : index, now);
@@ -23,6 +21,6 @@ public sealed class AutoSetPopupPlayerSlotList : Component
         arrowArea.SetSize(arrowArea.Width, Math.Min(_trAfterPlayerList.Height, scrollView.Height));
 
         void Add(TeamPlayer player, Node parent, int order, TeamRoster roster) =>
-            Rows.Add<AutoSetPopupPlayerSlot>(goPlayerSlot, parent).SetInfo(player, order, showsPlaces ? roster.GetRole(player.playerId) : null);
+            Rows.Add<AutoSetPopupPlayerSlot>(goPlayerSlot, parent).SetInfo(player, order, roster.GetRole(player.playerId));
     }
 }
