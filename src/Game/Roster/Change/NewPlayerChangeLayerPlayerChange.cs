@@ -132,7 +132,7 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
     {
         _firstString.ShowPicks(_roster, _playerCategory, _isFixedPlayer ? _leftPlayer : null);
         _subString.ShowPicks();
-        _playerChangeBoxes.ChangePlayer(_leftPlayer, _rightPlayer, _isFixedPlayer, _firstString.Players(_playerCategory).Concat(_subString.Players).All(Fits));
+        _playerChangeBoxes.ChangePlayer(_roster, _leftPlayer, _rightPlayer, _isFixedPlayer, _firstString.Players(_playerCategory).Concat(_subString.Players).All(Fits));
         _playerChangeButtons.SetInfo(_leftPlayer, _rightPlayer, _roster, _playerCategory, WhyNot);
         if (_playerChangeButtons.IsChangeable() && Ends() is var (source, target))
         {
@@ -160,7 +160,7 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
     {
         (_leftPlayer, _rightPlayer, _isFixedPlayer) = (player, null, true);
         ShowPicks();
-        _dragCard.SetInfo(new(player));
+        _dragCard.SetInfo(PlayerChangeSlot.Card(player, _roster.GetRole(player.playerId)));
         Drag();
         if (_tutorialHelper != null) _tutorialHelper.PlayTutorial013Step();
     }

@@ -6,10 +6,10 @@ public sealed class PlayerChangeBoxes : Component
     [Node] PlayerChangeLeftBox _playerChangeLeftBox = null!;
     [Node] PlayerChangeRightBox _playerChangeRightBox = null!;
 
-    public void ChangePlayer(TeamPlayer? left, TeamPlayer? right, bool isFixed, bool fitAll)
+    public void ChangePlayer(TeamRoster roster, TeamPlayer? left, TeamPlayer? right, bool isFixed, bool fitAll)
     {
-        _playerChangeLeftBox.Show(left, isFixed);
-        _playerChangeRightBox.Show(left, right, isFixed, fitAll);
+        _playerChangeLeftBox.Show(roster, left, isFixed);
+        _playerChangeRightBox.Show(roster, left, right, isFixed, fitAll);
     }
 }
 
@@ -21,11 +21,11 @@ public sealed class PlayerChangeLeftBox : Component
     [Node] AlphaTween _tweenWhite = null!;
     TeamPlayer? _teamPlayer;
 
-    public void Show(TeamPlayer? player, bool isFixed)
+    public void Show(TeamRoster roster, TeamPlayer? player, bool isFixed)
     {
         _goChangeSelectBoxEmpty.Active = player is null;
         _goChangeSelectBoxFixed.Active = isFixed;
-        _playerChangeInfoBox.SetInfo(player);
+        _playerChangeInfoBox.SetInfo(player, roster);
         if (isFixed && player != _teamPlayer) {
             _tweenWhite.ResetToBeginning();
             _tweenWhite.PlayForward();
@@ -41,10 +41,10 @@ public sealed class PlayerChangeRightBox : Component
     [Node] Node _goChangeSelectBoxSeason = null!, _goChangeSelectBoxWait = null!, _goChangeSelectBoxEmpty = null!;
     [Node] PlayerChangeInfoBox _playerChangeInfoBox = null!;
 
-    public void Show(TeamPlayer? left, TeamPlayer? player, bool isFixed, bool fitAll)
+    public void Show(TeamRoster roster, TeamPlayer? left, TeamPlayer? player, bool isFixed, bool fitAll)
     {
         _lbSecond.Id = fitAll ? "Change_PickAny" : "Change_PickSecond";
-        _playerChangeInfoBox.SetInfo(player);
+        _playerChangeInfoBox.SetInfo(player, roster);
         _goChangeSelectBoxEmpty.Active = player is null && isFixed;
         _goChangeSelectBoxWait.Active = player is null && !isFixed && left is not null;
         _goChangeSelectBoxSeason.Active = player is null && !isFixed && left is null;

@@ -14,16 +14,19 @@ public sealed class PlayerChangeInfoBox : Component
     [Node] KivSpriteChanger m_sprChangerHandType = null!;
     /// <summary>Two for a fielder, then two for a pitcher.</summary>
     [Node] List<TextureWidget> m_listSkill = [];
-    (TeamPlayer?, int) shown;
+    (TeamPlayer?, int, string) shown;
 
-    public void SetInfo(TeamPlayer? player)
+    public void SetInfo(TeamPlayer? player, TeamRoster roster)
     {
         Node.Active = player is not null;
-        if (player is null || shown == (player, player.GetOverall(StatType.STAT_TYPE_NORMAL))) return;
-        shown = (player, player.GetOverall(StatType.STAT_TYPE_NORMAL));
+        if (player is null) return;
+        var place = roster.GetRole(player.playerId);
+        var now = (player, player.GetOverall(StatType.STAT_TYPE_NORMAL), place);
+        if (shown == now) return;
+        shown = now;
         bool isArena = GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.ARENA, isPitcher = player.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER;
         var type = isArena ? StatType.STAT_TYPE_ARENA : StatType.STAT_TYPE_NORMAL;
-        m_playerCard.SetInfo(new(player, isArena ? CardMode.BeforeArena : CardMode.All));
+        m_playerCard.SetInfo(PlayerChangeSlot.Card(player, place));
         m_switchType.SetCase(isPitcher ? 1 : 0);
         ShowStats(PlayerRatings.All(player, type), isArena ? NoFigure : Figure(player, isPitcher));
         if (isPitcher) ShowPitches(player); else ShowDefence(player, type);

@@ -31,10 +31,14 @@ public sealed class PlayerChangeSlot : UIReuseScrollViewCell
         if (player != _teamPlayer || strPos != _strPos || overall != shownOverall)
         {
             (_teamPlayer, _strPos, shownOverall) = (player, strPos, overall);
-            _playerCardSmall.SetInfo(new(player, GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.ARENA ? CardMode.BeforeArena : CardMode.All, strPos));
+            _playerCardSmall.SetInfo(Card(player, strPos));
         }
         ShowPick();
     }
+
+    /// <summary>His card on this screen. Who plays is shown with the place he holds.</summary>
+    internal static PlayerCardInfo Card(TeamPlayer player, string place) =>
+        new(player, GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.ARENA ? CardMode.BeforeArena : CardMode.All, place);
 
     public TeamPlayer? GetTeamPlayer() => _teamPlayer;
 
