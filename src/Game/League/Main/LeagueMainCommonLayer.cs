@@ -22,7 +22,7 @@ public abstract class LeagueMainCommonLayer : CommonLayer
     {
         base.OnStart();
         WhenFree(static () => AutoLeagueManager.Instance.TellGains());
-        AskAfter(KivUtils.Tomorrow, static () => { if (!AutoLeagueManager.Instance.IsNowAutoPlaying()) UILobby.Instance.Reopen(); });        // tired pitchers have rested
+        AskAfter(RestedAt, static () => { if (!AutoLeagueManager.Instance.IsNowAutoPlaying()) UILobby.Instance.Reopen(); });        // tired pitchers have rested
     }
 
     // ---- the start button
