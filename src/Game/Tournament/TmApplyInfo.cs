@@ -9,4 +9,6 @@ public sealed class TmApplyInfo(JsonNode? data)
     public readonly bool isApplyTime = JsonUtils.GetBool(data, "applyTime");
     /// <summary>The own club has entered.</summary>
     public readonly bool isApply = JsonUtils.GetBool(data, "apply");
+    /// <summary>The bracket waits for the player to watch his game before it leads on to the final.</summary>
+    public readonly bool isUnwatched = JsonUtils.GetBool(data, "unwatched");
 }

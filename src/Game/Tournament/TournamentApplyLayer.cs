@@ -14,6 +14,7 @@ public sealed class TournamentApplyLayer : CommonLayer
     {
         var info = new TmApplyInfo(JsonUtils.GetNode(data, "info"));
         m_tmNotify.SetStateChangerParser(m_ChangerParserState);
+        m_tmNotify.IsBracketFirst = info.isUnwatched;
         m_tmNotify.SetInfo(info.tm, info.isApply, true);
         m_lbCondition.Text = info.condName;
         (m_lbAp.Text, m_lbTicket.Text) = (KivUtils.ConvertComma(info.applyAp), info.applyTicketCnt.ToString());

@@ -17,6 +17,8 @@ public sealed class TournamentNotify : Component
 
     /// <summary>The screen offers a vote that ends with the break.</summary>
     public bool IsVoteOpen;
+    /// <summary>The entrance leads to the bracket, also when the final is near or over.</summary>
+    public bool IsBracketFirst;
     /// <summary>A round has begun without news from the server.</summary>
     public Action RoundBegun = static () => { };
 
@@ -44,8 +46,8 @@ public sealed class TournamentNotify : Component
             TM_STATUS_SECOND_APPLY_WAIT => (Wait, isApply ? 6 : 0),
             TM_STATUS_FIRST_APPLY or TM_STATUS_SECOND_APPLY => (Apply, isApply ? 6 : 1),
             TM_STATUS_PLAYING => (Playing, 3),
-            TM_STATUS_ROUND_END when left == 0 => (FinalOver, 9),
-            TM_STATUS_ROUND_END when left == 1 => (SemiFinalOver, 4),
+            TM_STATUS_ROUND_END when left == 0 => (FinalOver, IsBracketFirst ? 3 : 9),
+            TM_STATUS_ROUND_END when left == 1 => (SemiFinalOver, IsBracketFirst ? 3 : 4),
             TM_STATUS_ROUND_END => (RoundOver, 3),
             _ => (Over, isApply ? 7 : 5),
         };

@@ -47,6 +47,7 @@ static class CupDocument
             {
                 type = "APPLY", tm = Head(club, cup.No), condName = Condition(club, cup.No, cup.Limit), ruleDescr = table.Of(cup.No).Descr.In(club.Profile.Language), rewardDescr = Champion(club), currTeamCnt = Entered(club, cup),
                 applyAp = table.Apply.Where(g => g.Code == Good.Ap).Sum(g => g.Count), applyTicketCnt = table.Apply.Where(g => g.Code == Good.Ticket).Sum(g => g.Count), applyTime = club.Now < table.Begins(cup.No), apply = cup.Applied,
+                unwatched = IsGameFirst(club, cup) && LastPlayed(club, cup) < cup.Rounds,
             },
         };
     }
@@ -72,11 +73,12 @@ static class CupDocument
     {
         if (!cup.IsDrawn && !cup.Applied) return Apply(club, cup);
         if (club.Now >= CupPlay.Table(club).Round(cup.No, cup.Rounds + 1)) return Result(club, cup);
-        int last = LastPlayed(club, cup);
-        // The vote for the final doesn't wait for those who went out before the semi-finals.
-        int next = HasSecret(club, cup) && (cup.Next < cup.Rounds || last >= cup.Rounds - 1) ? last : cup.Next;
+        int next = IsGameFirst(club, cup) ? LastPlayed(club, cup) : cup.Next;
         return next >= cup.Rounds ? Final(club, cup) : Own(club, cup, (next - 1) / shown * shown + 1);
     }
+
+    // The vote for the final doesn't wait for those who went out before the semi-finals.
+    static bool IsGameFirst(Club club, Cup cup) => HasSecret(club, cup) && (cup.Next < cup.Rounds || LastPlayed(club, cup) >= cup.Rounds - 1);
 
     /// <summary>The bracket around the club, the final and the news don't tell its latest game before it was watched, unless the result has named the champion. Until it is over, the final hides its clubs from who played in the semi-finals.</summary>
     public static bool HasSecret(Club club, Cup cup) =>
