@@ -91,9 +91,11 @@ public sealed class DailyPickRankSlot : Component
     [Node] Label lbRank = null!, lbRankPer = null!, lbCntUp = null!, lbCntDown = null!, lbTeamName = null!, lbHitCnt = null!, lbSecond = null!, lbThird = null!;
     [Node(Optional = true)] Label? lbFourth;
     [Node] KivLogoChanger logoChangerBadge = null!;
+    [Node] Node goOwn = null!;
 
     public void SetInfo(DailyPickLeaderboardRankInfo info, bool isRecord)
     {
+        goOwn.Active = GameContext.Instance.IsMyTeam(info.teamId);
         bool isNamed = info.rank is >= 1 and <= LastPlace;
         ShowPlace(info.rank, info.rankPer, isNamed);
         switchVar.SetCase(!isNamed ? null : info.rankDiff > 0 ? "Up" : info.rankDiff < 0 ? "Down" : "None");
@@ -109,6 +111,7 @@ public sealed class DailyPickRankSlot : Component
         if (info is not null)
         {
             SetInfo(info, isRecord);
+            goOwn.Active = false;                               // this row is his anyway
             return;
         }
         var team = GameContext.Instance.GetTeam();
