@@ -27,7 +27,7 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
         lbDefaultDp.Text = KivUtils.ConvertComma(info.WithEvent(picks.Count == 1 ? info.pointInfo.PredictDp : info.DefaultLp));
         lbMultiply.value = info.MultiplierOf(picks.Count);
         lbTotalDp.value = info.PointsOf(picks.Count);
-        if (picks.Count == 1) lbNotAll.Id = "Pick_NotRight";
+        if (!info.schedules.Exists(s => s.IsPredictSuccess)) lbNotAll.Id = "Pick_NotRight";
         lbNotAll.Fill(info.failureLp);
         lbStreak.Fill(info.pointInfo.point, info.pointInfo.newPoint);
         goStreak.Active = false;
