@@ -22,7 +22,10 @@ public sealed class TournamentFinalLayer : TournamentBracketLayer
         else if (away is not null || home is not null) m_tmFinalReady.SetInfo(Info, away, home);
         long now = GameData.Instance.ServerTime;
         // others go on voting
-        if (away is not null && home is not null && Info.tm.GetRoundNo(now) < Info.startRoundNo) AskAfter((ulong)now + msUntilVotes, () => KivNetAPI.GetTournamentRound(this, Final, SetInfo));
+        if (away is not null && home is not null && Info.tm.GetRoundNo(now) < Info.startRoundNo) AskAfter((ulong)now + msUntilVotes, () =>
+        {
+            if (Info.tm.GetStatus(GameData.Instance.ServerTime) < TmStatus.TM_STATUS_REWARD) KivNetAPI.GetTournamentRound(this, Final, SetInfo);
+        });
     }
 
     void OnClickAwayPoll() => Vote(1);

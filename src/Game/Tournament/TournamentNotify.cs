@@ -90,8 +90,13 @@ public sealed class TournamentNotify : Component
 
     void Fetch()
     {
+        var status = m_tm.GetStatus(GameData.Instance.ServerTime);
         if (isLobby) KivNetAPI.GetTournamentApply(this, UILobby.Instance.ChangeTournamentView);
-        else if (ShownRound is { } round && m_tm.GetStatus(GameData.Instance.ServerTime) != TM_STATUS_REWARD) KivNetAPI.GetTournamentRound(this, round, UILobby.Instance.ChangeTournamentView);
-        else KivNetAPI.GetTournament(this, UILobby.Instance.ChangeTournamentView);
+        else if (ShownRound is { } round && status < TM_STATUS_REWARD) KivNetAPI.GetTournamentRound(this, round, UILobby.Instance.ChangeTournamentView);
+        else KivNetAPI.GetTournament(this, next =>
+        {
+            UILobby.Instance.ChangeTournamentView(next);
+            if (status == TM_STATUS_FINISHED && m_tm.applied) ToastPopupManager.Instance.create(Texts.Of("Packs_RewardInPost"));         // the next one has opened meanwhile
+        });
     }
 }
