@@ -39,6 +39,7 @@ static class LiveEvents
     // Whoever left during the last game comes back to its result, which a closed event would keep from him.
     static bool IsUnseen(EventRun run) => run.Status is EventRun.Playing or EventRun.Finished;
     static bool IsSeen(Club club, LiveEvent live, EventRun run) => !IsUnseen(run) && club.Part<UnseenGames>().Find(Mode(live.Key)) is null;
+    static bool HasReward(Club club, LiveEvent live, EventRun run) => run.Status == EventRun.Reward && IsSeen(club, live, run);
 
     /// <summary>The program begins anew: a game that was on when it ended is shown again. Its points wait for that no longer than the event lasts.</summary>
     public static void Begin(Club club)
@@ -55,9 +56,10 @@ static class LiveEvents
         liveEvents = Table(club).Events.Select(live => (Live: live, Run: Run(club, live), On: live.At(club.Now))).Where(e => e.On is not null || e.Run.Status != EventRun.None).Select(e => new
         {
             typeCode = e.Live.TypeCode, key = $"{e.Live.Key}", name = e.Live.Name.In(club.Profile.Language), imgPath = $"itemAttr/{e.Live.Picture}.png",
-            endDate = End(club, e.Live, e.Run, e.On), refreshDate = End(club, e.Live, e.Run, e.On), @new = e.Live.Matches.Length > 0 && e.Run.Status == EventRun.None,
+            endDate = End(club, e.Live, e.Run, e.On), refreshDate = End(club, e.Live, e.Run, e.On),
+            @new = e.Live.Matches.Length > 0 && e.Run.Status == EventRun.None || HasReward(club, e.Live, e.Run), // what waits stands first
             clear = e.Live.TypeCode == zone ? ExcitingZone.IsUsedUp(club) : (IsDone(e.Live, e.Run) || IsUsedUp(e.Live, e.Run)) && IsSeen(club, e.Live, e.Run), // a game left midway is seen first
-            rewardable = e.Run.Status == EventRun.Reward && IsSeen(club, e.Live, e.Run), unseen = e.Run.Status != EventRun.None && !IsSeen(club, e.Live, e.Run),
+            rewardable = HasReward(club, e.Live, e.Run), unseen = e.Run.Status != EventRun.None && !IsSeen(club, e.Live, e.Run),
         }),
     };
 
