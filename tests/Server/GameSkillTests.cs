@@ -61,13 +61,19 @@ public class GameSkillTests
     public async Task The_highest_banner_helps_everybody_of_the_club()
     {
         await using var host = await ServerHost.Start();
-        var (club, bearers) = Enumerable.Range(301, 30).Select(host.Server.Clubs.Get)
-            .SelectMany(c => new GameSide(c).Batters.GroupBy(p => p.Card.Season.Club).Select(g => (c, g.ToList()))).First(found => found.Item2.Count > 1);
-        (bearers[0].Own.Skills, bearers[1].Own.Skills) = (["F_FOUR_1", "AT_F_BANNER_1"], [null, "AT_F_BANNER_3"]);
+        // One of them played for the club when it had another code.
+        var old = host.Server.World.Cards(CardKind.Franchise).First(c => !c.IsPitcher && c.Season.Club.Code != c.Season.Club.Today);
+        bool IsOfClub(GamePlayer player) => player.Card.Season.Club.Today == old.Season.Club.Today;
+        var club = Enumerable.Range(301, 100).Select(host.Server.Clubs.Get).First(c => new GameSide(c).Batters.Exists(IsOfClub));
+        var batters = new GameSide(club).Batters;
+        var (first, second) = (batters.Find(p => !IsOfClub(p))!.Own, batters.Find(IsOfClub)!.Own);
+        club.Lineup.Replace(first.Id, old.Id);
+        first.Id = old.Id;
+        (first.Skills, second.Skills) = (["F_FOUR_1", "AT_F_BANNER_3"], [null, "AT_F_BANNER_1"]);
         foreach (var player in new GameSide(club).Batters)
         {
-            string[] banner = player.Card.Season.Club == bearers[0].Card.Season.Club ? ["AT_F_BANNER_3"] : [];
-            Assert.Equal(player.Id == bearers[0].Id ? ["F_FOUR_1", .. banner] : banner, player.Skills.Select(s => s.Code));
+            string[] banner = IsOfClub(player) ? ["AT_F_BANNER_3"] : [];
+            Assert.Equal(player.Id == old.Id ? ["F_FOUR_1", .. banner] : banner, player.Skills.Select(s => s.Code));
         }
     }
 }

@@ -17,15 +17,15 @@ public sealed class GameSide
         team = new(lineup);
         var deck = Deck.BonusOf(lineup, club.World);
         IEnumerable<SkillInfo> SkillsOf(int id) => lineup.Find(id)!.Skills.Take(2).OfType<string>().Select(code => club.Tables.Skills[code]);
-        // one player's banner is for everybody of his club, and the highest of a kind counts
-        var banners = lineup.First.SelectMany(id => SkillsOf(id).Where(s => s.IsForClub).Select(s => (club.World.Find(id)!.Season.Club, Skill: s))).ToList();
+        // one player's banner is for everybody of his club, whatever it was called then, and the highest of a kind counts
+        var banners = lineup.First.SelectMany(id => SkillsOf(id).Where(s => s.IsForClub).Select(s => (Club: club.World.Find(id)!.Season.Club.Today, Skill: s))).ToList();
         GamePlayer Player(int id)
         {
             var (card, own) = (club.World.Find(id)!, lineup.Find(id)!);
             var player = new GamePlayer(card, own, team, deck.GetValueOrDefault(id) + bonus) { Condition = club.Server.Fitness.Of(card, own, team) };
             if (key?.Player == id) KeyPlayers.Task(club, key).Help(player);
             for (int i = 0; i < player.Ratings.Length; i++) player.Ratings[i] += form;
-            player.Skills = [.. SkillsOf(id).Where(s => !s.IsForClub), .. banners.Where(b => b.Club == player.Card.Season.Club && b.Skill.IsForPitchers == player.Card.IsPitcher).Select(b => b.Skill).OrderByDescending(s => s.Lv).DistinctBy(s => s.Name)];
+            player.Skills = [.. SkillsOf(id).Where(s => !s.IsForClub), .. banners.Where(b => b.Club == player.Card.Season.Club.Today && b.Skill.IsForPitchers == player.Card.IsPitcher).Select(b => b.Skill).OrderByDescending(s => s.Lv).DistinctBy(s => s.Name)];
             return player;
         }
         foreach (var (pos, id) in lineup.Startings)
