@@ -100,14 +100,14 @@ public sealed class PlayerProfileNormalTrait : Component
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.TRAIT_EQUIP));
         GameContext.Instance.UpdateTraitItem(JsonUtils.GetNode(data, "traitItems"));
         Card.SwitchOn(trait);                   // the roster's answer may be lost
-        bool isFirstAward = trait.IsAward() && !Card.IsAwardActive();
-        if (isFirstAward) Wear(trait);
+        bool countsAtOnce = trait.IsAward() && (!Card.IsAwardActive() || trait.IsTeamAward() && !Card.GetRecordList().Exists(IsForTeam));
+        if (countsAtOnce) Wear(trait);
         var picture = MetaInfoItem.Loaded?.GetItemImgPath(trait.itemAttrCode, trait.upgradeLv) ?? "";
-        TraitActivePopup.create(trait.lv, picture, () => ShowCounting(trait, isFirstAward).Forget(), false, trait.upgradeLv > 0);
+        TraitActivePopup.create(trait.lv, picture, () => ShowCounting(trait, countsAtOnce).Forget(), false, trait.upgradeLv > 0);
     }
 
-    // The first award of a player counts at once.
-    async Task ShowCounting(MetaTrait trait, bool isFirstAward)
+    // The first award of a player counts at once, and so does one for the team in place of one that does nothing for it.
+    async Task ShowCounting(MetaTrait trait, bool countsAtOnce)
     {
         EmptyPopup.create();
         try
@@ -125,7 +125,7 @@ public sealed class PlayerProfileNormalTrait : Component
         {
             Popup.Instance.HideSelectAll("emptyPopup");
         }
-        if (isFirstAward) SwitchOn(trait); else Refresh();
+        if (countsAtOnce) SwitchOn(trait); else Refresh();
     }
 
     void OnClickAwardChangeApplyTrait() => SwitchOn(selected!);
@@ -137,7 +137,9 @@ public sealed class PlayerProfileNormalTrait : Component
         Fill();
     }
 
-    void Wear(MetaTrait award) => Card.traitActiveIdx = TraitUtils.GetTraitIndex(Card.playerCategory, award.traitCode);
+    int PlaceOf(MetaTrait trait) => TraitUtils.GetTraitIndex(Card.playerCategory, trait.traitCode);
+    bool IsForTeam(MetaTrait trait) => trait.IsTeamAward() && PlaceOf(trait) == Card.traitActiveIdx;
+    void Wear(MetaTrait award) => Card.traitActiveIdx = PlaceOf(award);
 
     void SwitchOn(MetaTrait award) => KivNetAPI.ActiveAwardTrait(this, Card.playerId, award.traitCode, _ =>
     {

@@ -35,7 +35,8 @@ public sealed class PlayerProfileStrategyPopup : UIPopup
         OnChanged();
     }
 
-    void OnChanged() => m_btnReset.SetEnable(strategy != new Strategy());
+    // What he was told in another role isn't shown.
+    void OnChanged() => m_btnReset.SetEnable(strategy != new Strategy { cp = !IsCloser && strategy.cp, qh = !IsStarter && strategy.qh });
 
     void OnPressCP()
     {
