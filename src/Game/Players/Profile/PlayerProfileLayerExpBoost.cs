@@ -8,7 +8,7 @@ public sealed class PlayerProfileLayerExpBoost : Component
     enum BOOST_STATE { LEVELMAX, BOOST_USABLE, BOOST_ING }
     enum BAR_STATE { GOING, LEVELUP }
 
-    [Node] Label m_lbCurrLv = null!, m_lbMaxLv = null!, m_listLbPercent = null!;
+    [Node] Label m_lbCurrLv = null!, m_lbMaxLv = null!, m_lbNextLv = null!, m_listLbPercent = null!;
     [Node] KivSwitch m_listSwitchBar = null!, m_switchBoost = null!, m_switchCanBoost = null!;
     [Node] Sprite m_listSpriteExp = null!;
     TeamPlayer player = null!;
@@ -24,6 +24,7 @@ public sealed class PlayerProfileLayerExpBoost : Component
         m_listSwitchBar.SetCase(player.IsLvUp() ? nameof(BAR_STATE.LEVELUP) : player.isMaxLevel() ? null : nameof(BAR_STATE.GOING));     // after the highest level comes no next one
         m_listSpriteExp.Fill = share;
         m_listLbPercent.Fill((int)(share * 100));
+        m_lbNextLv.Id = share < 1 ? "Profile_Next" : "Profile_NextGame";         // a game brings one level, and what is left waits for the next
         m_switchBoost.SetCase((player.isMaxLevel() ? BOOST_STATE.LEVELMAX : player.expCnt < 1 || !IsEnabled ? BOOST_STATE.BOOST_USABLE : BOOST_STATE.BOOST_ING).ToString());
         m_switchCanBoost.SetCase(IsEnabled ? "TRUE" : "FALSE");         // where it can't be, it isn't the first thing to press
     }
