@@ -49,7 +49,12 @@ public class ScoutingTests
             {
                 club.Part<Drafts.Desk>().IsSettled = !isNew;
                 var (draft, pack) = (Drafts.Rules(club), Drafts.Rules(club).Packs[0]);
-                Agree(pack.PackCode, draft.Odds, Enumerable.Range(0, draws / 10).SelectMany(_ => Drafts.Draw(club, pack)).Select(c => club.World.Find(c)!));
+                Agree(pack.PackCode, draft.Odds, Enumerable.Range(0, draws / 10).SelectMany(_ =>
+                {
+                    var deal = Drafts.Draw(club, pack).ConvertAll(c => club.World.Find(c)!);
+                    Assert.Equal(10, deal.DistinctBy(c => c.Season.Person).Count());
+                    return deal;
+                }));
             }
             return true;
         });

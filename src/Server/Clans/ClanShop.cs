@@ -43,8 +43,8 @@ static class ClanShop
     {
         var ties = club.Part<ClanTies>();
         if (ties.ShopWeek == ServerClock.Week(club.Now)) return ties;
-        (ties.ShopWeek, ties.Bought) = (ServerClock.Week(club.Now), []);
-        ties.Offers = [.. Clans.Table(club.Server).Shop.Players.Select(p => club.Draw(new() { odds = p.Odds, least = p.Least }).Id)];
+        (ties.ShopWeek, ties.Bought, ties.Offers) = (ServerClock.Week(club.Now), [], []);
+        foreach (var rule in Clans.Table(club.Server).Shop.Players) ties.Offers.Add(club.DrawFor(ties.Offers, new() { odds = rule.Odds, least = rule.Least }).Id);
         return ties;
     }
 

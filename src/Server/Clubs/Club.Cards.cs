@@ -144,6 +144,13 @@ public sealed partial class Club
         }
     }
 
+    /// <summary>A card for those who lie there already: nobody is among them twice, whatever his cards.</summary>
+    public Card DrawFor(IEnumerable<int> cards, CardDraw draw, string choice = "")
+    {
+        var people = cards.Select(c => World.Find(c)!.Season.Person).ToHashSet();
+        return Draw(draw, choice, c => people.Contains(c.Season.Person));
+    }
+
     /// <summary>All cards of a letter that a pack may hold today.</summary>
     internal Card[] CardsIn(CardDraw draw, char letter, string choice = "")
     {

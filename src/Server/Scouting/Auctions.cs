@@ -100,9 +100,8 @@ static class Auctions
         int weekday = ServerClock.Weekday(ServerClock.Start(day));
         foreach (var rule in Rules(club).Players.Where(p => (p.Weekdays.Length == 0 || p.Weekdays.Contains(weekday)) && (!p.Special || SpecialDays.IsOn(club, SpecialDays.Auctions))))
         {
-            // Nobody is there twice, and yesterday's players don't come back at once.
-            var people = hall.Past.Take(1).Append(hall.Lots).SelectMany(day => day).Select(l => club.World.Find(l.Card)!.Season.Person).ToHashSet();
-            var card = club.Draw(new() { odds = rule.Odds, least = rule.Least }, isOut: c => people.Contains(c.Season.Person));
+            // Yesterday's players don't come back at once.
+            var card = club.DrawFor(hall.Past.Take(1).Append(hall.Lots).SelectMany(day => day).Select(l => l.Card), new() { odds = rule.Odds, least = rule.Least });
             hall.Lots.Add(NewLot(club, card, hall.Lots.Count + 1, ServerClock.Start(day), BiddingEnd(club, day)));
         }
     }

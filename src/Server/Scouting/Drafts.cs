@@ -177,7 +177,7 @@ static class Drafts
         var rules = Rules(club);
         var draw = new CardDraw { odds = rules.Odds, option = "DIVISION_CODE" };
         var cards = new List<int>();
-        while (cards.Count < rules.Deal) cards.Add(club.Draw(draw, club.Luck.Pick(pack.Divisions), c => cards.Contains(c.Id)).Id);
+        while (cards.Count < rules.Deal) cards.Add(club.DrawFor(cards, draw, club.Luck.Pick(pack.Divisions)).Id);
         return cards;
     }
 

@@ -21,8 +21,7 @@ public class ReportSheet
 
     public void Add(Club club, CardDraw draw, int ratio)
     {
-        var people = Names.Select(n => club.World.Find(n.Card)!.Season.Person).ToHashSet();
-        var card = club.Draw(draw, isOut: c => people.Contains(c.Season.Person));
+        var card = club.DrawFor(Names.Select(n => n.Card), draw);
         Names.Add(new() { No = Names.Count == 0 ? 1 : Names[^1].No + 1, Card = card.Id, Ap = club.Tables.Read<ReportTable>("reports").Price(card) * ratio / 100 });
     }
 
