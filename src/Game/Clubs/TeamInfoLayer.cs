@@ -33,7 +33,7 @@ public sealed class TeamInfoLayer : CommonLayer
     {
         m_teamTotalInfo.Take(data);
         _trainingController.SetInfo(m_teamTotalInfo.teamInfo);
-        AskAfter(KivUtils.Tomorrow, FollowDay);         // a ladder season may have ended
+        FollowOthers(Follow, KivUtils.Tomorrow);         // a training or a ladder season may have ended
         return CompleteAchv.Of(data);
     }
 
@@ -47,7 +47,7 @@ public sealed class TeamInfoLayer : CommonLayer
     }));
 
     // Lists that the player looks through stay as they are.
-    void FollowDay() => KivNetAPI.GetTeamInfo(this, data =>
+    void Follow() => KivNetAPI.GetTeamInfo(this, data =>
     {
         var completed = Take(data);
         if (shown == Club) Show(shown);
