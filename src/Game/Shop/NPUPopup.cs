@@ -63,7 +63,8 @@ public sealed class NPUPopup : UIPopup
             if (result.reward is { } reward) CommonRecvRewardPopup.create("PRODUCT", Shop.GetTeam(), Shop.GetTeamRoster(), reward, Node, Next, 1, true);
             else Next();
         }, true);
-        if (isOffered && m_goals.Count > 0) popup.Find("Label_Value")!.Get<Label>()!.Text += "\n" + Texts.Of("Shop_GoalsWait");
+        var waiting = m_goals.Count > 0 ? "Shop_GoalsWait" : m_product.info?.type == Product.CATEGORY_RETENTION ? "Shop_DayWaits" : null;
+        if (isOffered && waiting is not null) popup.Find("Label_Value")!.Get<Label>()!.Text += "\n" + Texts.Of(waiting);
 
         void Next()
         {
