@@ -20,7 +20,6 @@ public sealed class ClanChat
         public Saying? Said;
         /// <summary>ACCEPT, LEAVE, KICK_OUT, TRANSFER, APPOINT or DISMISS.</summary>
         public string Notice = "";
-        public LocalText Name;
     }
 
     internal void Add(Line line)

@@ -20,7 +20,7 @@ static class ClanManagement
         return Clans.Chat(club.Server, clan).Lines.TakeLast(shownLines).Reverse().Select(line =>
         {
             var sender = club.Server.Clubs.Get(line.Club);
-            var text = line.Notice != "" ? texts[line.Notice].Fill("club", line.Name) : line.Said?.Text(club.Tables) ?? LocalText.Same(line.Typed);
+            var text = line.Notice != "" ? texts[line.Notice].Fill("club", sender.Name) : line.Said?.Text(club.Tables) ?? LocalText.Same(line.Typed);
             return new
             {
                 teamId = sender.Id, teamName = sender.Profile.Name, badgeCode = sender.Profile.Badge, msg = text.In(club.Profile.Language), notiType = line.Notice == "" ? "NONE" : line.Notice,

@@ -140,7 +140,7 @@ static class Clans
     /// <summary>A line of the chat about a member.</summary>
     public static void Note(GameServer server, Clan clan, Club club, string notice, long time)
     {
-        if (clan.HasPlayers) Chat(server, clan).Add(new() { Club = club.Id, Time = time, Notice = notice, Name = club.Name });
+        if (clan.HasPlayers) Chat(server, clan).Add(new() { Club = club.Id, Time = time, Notice = notice });
     }
 
     // ---- the first ones
