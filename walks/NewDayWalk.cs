@@ -33,7 +33,16 @@ public sealed class NewDayWalk : Walk
         Do("the posters unfold", () => Pass(1));
         Check("the day's matches are there again", LiveEventManager.Instance.Events.FindAll(e => e.IsDailyCharge) is [_, ..] daily && !daily.Exists(e => e.IsOver));
         Until("the guide counts a day on which the game stayed open", () => !Server.With(Club, GuideMissions.IsDue));
+        Back();
+        Tap("btnMission");
+        Until("the missions", () => IsShown(LAYER_TYPE.MISSION_TOTAL));
+        Tap("the calendar", () => Choice("reward"));
+        Until("the calendar is open, and today's gift has its stamp", IsTodayStamped);
+        Leave(TimeSpan.FromDays(1));
+        Until("the next morning, today's gift still waits", () => !IsTodayStamped());
     }
+
+    bool IsTodayStamped() => Stage.Root.All<DailyBonusPopupSlot>(false).Select(day => day.Node).First(day => day.Find("goMarkBox")!.Active).Find("goLastCheck")!.Active;
 
     void Come(int days)
     {

@@ -65,8 +65,10 @@ public sealed class DailyBonusPopupSlot : Component
     [Node] Node m_objPrevDay = null!, m_goMarkBox = null!, m_goLastCheck = null!;
     Action? stamped;
 
-    public void SetInfo(int day, AttendanceResult result)
+    /// <summary>On a new day the last gift is yesterday's, and the next one waits.</summary>
+    public void SetInfo(int day, AttendanceResult result, bool isNewDay = false)
     {
+        int today = isNewDay ? result.day + 1 : result.day;
         m_lbDay.Text = $"{day}";
         if (result.rewardImgPaths.TryGetValue(day, out var gift))
         {
@@ -74,7 +76,7 @@ public sealed class DailyBonusPopupSlot : Component
             TooltipToggle.Name(m_texItem.Node, Path.GetFileNameWithoutExtension(gift.Path), gift.Amount);
         }
         m_switchIsFx.SetCase(day % Week == 0 ? "common" : "none");
-        (m_objPrevDay.Active, m_goMarkBox.Active, m_goLastCheck.Active) = (day < result.day, day == result.day, day <= result.day);
+        (m_objPrevDay.Active, m_goMarkBox.Active, m_goLastCheck.Active) = (day < today, day == today, day <= result.day);
     }
 
     public void PlayStamp(Action stamped)

@@ -48,7 +48,7 @@ public sealed class MissionAttendanceLayer : MissionCommonController
     {
         _lbMonth.Id = $"Calendar_Month{(result.month is > 0 and <= 12 ? result.month : KivUtils.ConvertKstTimeFromServerTime(GameData.Instance.ServerTime).Month)}";
         foreach (var label in _lbDay) label.Fill(result.day, result.maxDay);
-        Rows.Fill(slots, m_goDailySlot, Enumerable.Range(1, result.maxDay), (slot, day) => slot.SetInfo(day, result));
+        Rows.Fill(slots, m_goDailySlot, Enumerable.Range(1, result.maxDay), (slot, day) => slot.SetInfo(day, result, KivUtils.IsAuthRefresh()));
     }
 
     void Show(string key)

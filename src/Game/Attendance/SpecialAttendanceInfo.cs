@@ -13,13 +13,15 @@ public sealed class SpecialAttendanceInfo : Component
     public void SetInfo(AttendanceSeries series, bool isStamped)
     {
         this.series = series;
+        // On a calendar that is open on the next day, too, the last gift is yesterday's.
+        int today = !isStamped && KivUtils.IsAuthRefresh() ? series.day + 1 : series.day;
         _lbChangerParserTitle.SetLabel(series.isReturn ? 1 : 0);
         foreach (var (i, slot) in _listSlots.Index())
         {
             slot.Node.Active = i < series.days.Count;
-            if (slot.Node.Active) slot.SetInfo(series.days[i], series.day, isStamped);
+            if (slot.Node.Active) slot.SetInfo(series.days[i], today, isStamped, isTaken: i < series.day);
         }
-        _radioSlots.SetToggle($"{Math.Max(0, Math.Min(series.day, series.days.Count) - 1)}");
+        _radioSlots.SetToggle($"{Math.Max(0, Math.Min(today, series.days.Count) - 1)}");
         Describe();
     }
 
@@ -47,7 +49,7 @@ public sealed class SpecialAttendanceRewardSlot : Component
     [Node] TextureWidget _listTexItemUp = null!, _listTexItemDown = null!;
     [Node] Node _goSelectToday = null!;
 
-    public void SetInfo(AttendanceDay day, int today, bool isStamped)
+    public void SetInfo(AttendanceDay day, int today, bool isStamped, bool isTaken)
     {
         KivUtils.SetTexture(day.first.ImgPath, _listTexItemUp);
         _listTexItemDown.Node.Active = day.second.ImgPath != "";
@@ -58,7 +60,7 @@ public sealed class SpecialAttendanceRewardSlot : Component
             stamping.TakeAuto();
             stamping.Reset();
         }
-        _switchLoginState.SetCase(day.day < today ? "past" : day.day == today ? "today" : "future");
+        _switchLoginState.SetCase(!isTaken ? "future" : day.day < today ? "past" : "today");
         _goSelectToday.Active = day.day == today && isStamped;
     }
 }
