@@ -165,4 +165,19 @@ public sealed class ClanScreenTests : SceneTest
         Run(.5f);
         Assert.Equal(0, StackContext2.Instance.GetCountParam());
     }
+
+    [Theory]
+    [InlineData(41, true)]
+    [InlineData(7, false)]
+    public void A_new_tier_is_told_by_what_was_seen_of_the_same_clan(int seenClan, bool isTold)
+    {
+        var lobby = Sample("ClanMainLayer");
+        (lobby["cvcRecord"]!["tier"], lobby["cvcRecord"]!["prevTier"]) = (20, 10);
+        var screen = GameContent.Show("ClanMainLayer").Get<ClanMainLayer>()!;
+        Run(.1f);
+        KivUserDefault.Instance.SetStringForKey(GameContext.Instance.GetTeam().teamId + "_CVCRecordData", $$"""{"clanId":{{seenClan}},"tier":10,"rank":3}""");
+        screen.SetInfo(lobby);
+        Run(.5f);
+        Assert.Equal(isTold, Popup.Instance.Contains("ClanTierChangePopup"));
+    }
 }

@@ -108,7 +108,8 @@ public sealed class ClanMainLayer : CommonLayer
     void CheckTierChange()
     {
         var now = m_clanLobbyInfo.cvcRecord;
-        if (ReadRecord() is { } seen && seen.tier != now.tier && now.prevTier != now.tier)
+        // What was kept of a former clan says nothing about this one.
+        if (ReadRecord() is { } seen && seen.clanId == now.clanId && seen.tier != now.tier && now.prevTier != now.tier)
         {
             ClanTier.Show(refClanTierMark, now.prevTier);
             ClanTierChangePopup.create(now, seen, seen.season > 0 && seen.season != m_clanLobbyInfo.cvcHeader.seasonNo, SaveCurrentRecord);
