@@ -250,6 +250,18 @@ public class LadderTests
     }
 
     [Fact]
+    public async Task Who_stays_away_for_months_ends_his_last_season_as_after_a_week()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Clock.Set(new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero));              // a Monday: the others have hardly played
+        await host.Post("/ladders/@current/N_1_1/join");
+        host.Clock.Advance(TimeSpan.FromDays(80));
+        await host.Get("/ladders/@current");
+        var (top, perDay) = host.Server.With(host.Club, club => (club.Part<LadderSeason>().Result!.Top, LadderPlay.Table(club).GamesPerDay));
+        Assert.InRange(top.Average(c => c.Wins + c.Draws + c.Losses), 6 * perDay, 20 * perDay);
+    }
+
+    [Fact]
     public async Task Point_rewards_are_paid_one_by_one_or_all_at_once_and_only_once()
     {
         await using var host = await Joined();

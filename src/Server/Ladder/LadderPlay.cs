@@ -68,14 +68,14 @@ static class LadderPlay
         if (world.Week == 0) return;
         var season = club.Part<LadderSeason>();
         var dice = new Dice(club.Luck.Seed());
-        // Who was away for long finds the ladder as if only the last weeks had been played.
-        long first = Math.Max(from / hour, ServerClock.WeekStart(ServerClock.Week(until) - mostWeeks) / hour - 1);
-        for (long time = (first + 1) * hour; time <= until; time += hour)
+        for (long time = (from / hour + 1) * hour; time <= until; time += hour)
         {
             if (ServerClock.Week(time) != world.Week)
             {
                 weekEnds?.Invoke();
                 weekEnds = null;
+                // Who was away for long finds the ladder as if only his last week there and the latest ones had been played.
+                time = Math.Max(time, ServerClock.WeekStart(ServerClock.Week(until) - mostWeeks));
                 EndSeason(club, world, season, ServerClock.Week(time));
             }
             if (ServerClock.Day(time) != ServerClock.Day(time - hour))
