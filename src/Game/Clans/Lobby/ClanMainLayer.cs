@@ -119,7 +119,8 @@ public sealed class ClanMainLayer : CommonLayer
         FloatingManager.create([FloatingManager.FLOATING_TYPE.CLAN], null);
     }
 
-    static CVCRecord? ReadRecord() => JsonUtils.Parse(KivUserDefault.Instance.GetStringForKey(RecordKey)) is { } kept ? new(kept) : null;
+    // Another clan's place and tier say nothing about this one.
+    CVCRecord? ReadRecord() => JsonUtils.Parse(KivUserDefault.Instance.GetStringForKey(RecordKey)) is { } kept && JsonUtils.GetInt(kept, "clanId") == JsonUtils.GetInt(record, "clanId") ? new(kept) : null;
 
     void SaveCurrentRecord()
     {
