@@ -230,6 +230,27 @@ public sealed class ClanTests
     }
 
     [Fact]
+    public async Task Whom_a_master_turned_away_or_expelled_doesnt_ask_again()
+    {
+        await using var host = await ServerHost.WithClub();
+        await Found(host, immediate: false);
+        Advance(host, 2);
+        async Task<List<int>> Applicants() => (await host.Get("/clan/applicants"))["applicants"]!.AsArray().Select(a => (int)a!["teamId"]!).ToList();
+        var gone = await Applicants();
+        Assert.True(gone.Count > 3);
+        foreach (var (i, id) in gone.Index())
+        {
+            await host.Post($"/clan/applicants/{id}/{(i % 2 == 0 ? "deny" : "accept")}");
+            if (i % 2 == 1) await host.Post($"/clan/teams/{id}/kick");
+        }
+        for (int day = 0; day < 15; day++)
+        {
+            Advance(host, 1);
+            Assert.Empty((await Applicants()).Intersect(gone));
+        }
+    }
+
+    [Fact]
     public async Task Nobody_joins_the_clan_that_he_fights_against()
     {
         await using var host = await ServerHost.WithClub();

@@ -18,6 +18,8 @@ public sealed class Clan
     /// <summary>What those who have left did this week.</summary>
     public int FormerActivity;
     public List<ClanApplicant> Applicants = [];
+    /// <summary>Whom a player has expelled or turned away, and who doesn't ask again.</summary>
+    public List<int> Unwanted = [];
     /// <summary>Where it stands in the weekly league, and in the club matches.</summary>
     public ClanStanding League = new(), Matches = new();
 

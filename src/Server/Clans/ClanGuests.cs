@@ -41,7 +41,7 @@ static class ClanGuests
     // Managers look at new clans first, then clubs of about the same strength.
     static void Apply(GameServer server, Clan clan, Luck luck, long time)
     {
-        var taken = Clans.All(server).Where(c => c.HasPlayers).SelectMany(c => c.Members.Select(m => m.Club).Concat(c.Applicants.Select(a => a.Club))).Concat(Opponents(server, clan, time)).ToHashSet();
+        var taken = Clans.All(server).Where(c => c.HasPlayers).SelectMany(c => c.Members.Select(m => m.Club).Concat(c.Applicants.Select(a => a.Club))).Concat(Opponents(server, clan, time)).Concat(clan.Unwanted).ToHashSet();
         var masters = Clans.All(server).Select(c => c.MasterId).ToHashSet();
         var free = Managers.Clubs(server).Where(id => !taken.Contains(id) && !masters.Contains(id)).ToList();
         if (free.Count == 0) free = [.. ComputerClubs.Around(clan.Strength).Where(id => !taken.Contains(id) && !masters.Contains(id))];

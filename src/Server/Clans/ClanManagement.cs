@@ -181,6 +181,7 @@ static class ClanManagement
         var clan = Clans.Led(club, alsoByDeputies: true);
         if (clan.Find(teamId) is null) return Members(club, clan);                      // the same
         if (Other(club, clan, teamId).Role != ClanMember.Plain) throw new Refusal("NOT_CLAN_MASTER");
+        clan.Unwanted.Add(teamId);
         Clans.Remove(club.Server, clan, teamId, club.Now, "KICK_OUT");
         return Members(club, clan);
     }
@@ -213,7 +214,11 @@ static class ClanManagement
     public static object Deny(Club club, int teamId)
     {
         var clan = Clans.Led(club, alsoByDeputies: true);
-        if (clan.Applicants.Find(a => a.Club == teamId) is { } applicant) ClanGuests.Refuse(club.Server, clan, applicant);
+        if (clan.Applicants.Find(a => a.Club == teamId) is { } applicant)
+        {
+            clan.Unwanted.Add(teamId);
+            ClanGuests.Refuse(club.Server, clan, applicant);
+        }
         return Applicants(club, clan);
     }
 
