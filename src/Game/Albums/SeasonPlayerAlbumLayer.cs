@@ -15,6 +15,7 @@ public sealed class SeasonPlayerAlbumLayer : AlbumLayer
     {
         m_lbAlbumName.Fill(Texts.Of("CL_SeasonPlayerAlbum_searchPopup_001", Album.year), MonthName(Album.month));
         ShowCount(m_lbSeasonCnt, m_sprSeasonCntBar, Album.getPlayerCnt());
+        AskAfter(KivUtils.Tomorrow, Request);                   // another month may have begun
     }
 
     internal static string MonthName(int month) => Texts.Of($"CL_SeasonPlayerAlbum_searchPopup_{Math.Clamp(month, 1, 12) + 1:000}");
