@@ -51,6 +51,18 @@ public class DeveloperToolsTests : SceneTest
         Assert.Equal(isOpen, stage.Root.GetBelow<KivInGameConsole>() != null);
     }
 
+    [Fact]
+    public void Back_closes_the_log_before_it_reaches_the_game()
+    {
+        DeveloperTools.Begin("");
+        stage.Root.GetBelow<DeveloperTools>()!.Node.Send("OnClickConsole");
+        CommonOKPopup.create("What lies below", null, true);
+        KivUtils.keyBackClicked(null);
+        Run(.1f);
+        Assert.Null(stage.Root.GetBelow<KivInGameConsole>());
+        Assert.True(Popup.Instance.GetTopMost() != null);
+    }
+
     [Theory]
     [InlineData("{\"neokazToken\": \"s3cret\", \"ap\": 5}")]
     [InlineData("/auth?sessionKey=s3cret&did=1")]

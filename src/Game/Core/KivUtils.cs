@@ -33,7 +33,7 @@ public sealed partial class KivUtils : SingletonBehaviour<KivUtils>
     /// <summary>Ignored while the game is busy; else the top popup takes it; the tutorial lets no screen have it.</summary>
     public static void keyBackClicked(CommonLayer? layer)
     {
-        if (Indicator.Instance.isVisible()) return;
+        if (DeveloperTools.OnBack() || Indicator.Instance.isVisible()) return;
         var popup = Popup.Instance.GetTopMost();
         if (popup != null)
         {

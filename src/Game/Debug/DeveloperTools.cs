@@ -4,6 +4,7 @@ namespace Game;
 public sealed class DeveloperTools : SingletonBehaviour<DeveloperTools>
 {
     const string AlwaysShowFps = "InGameLogs_alwaysShowFps";
+    static readonly string[] windows = [nameof(KivInGameConsole), nameof(TradeProbVerifier), nameof(CheckTools), nameof(TestScreens)];
 
     [Node] Node m_goMenu = null!, m_goFps = null!;
     [Node] KivToggleButton m_toggleFps = null!, m_toggleTouches = null!, m_toggleFigures = null!, m_toggleFrame = null!, m_toggleClock = null!;
@@ -31,6 +32,16 @@ public sealed class DeveloperTools : SingletonBehaviour<DeveloperTools>
     protected override void OnUpdate()
     {
         if (circle.IsDone()) OnClickConsole();
+    }
+
+    /// <summary>The back key closes what lies over the game before it reaches the game; false when nothing does.</summary>
+    public static bool OnBack()
+    {
+        if (Instance is var tools && tools == null) return false;
+        if (tools.m_goMenu.Active) tools.m_goMenu.Active = false;
+        else if (tools.Node.Children.LastOrDefault(c => windows.Contains(c.Name)) is var top && top != null) top.Destroy();
+        else return false;
+        return true;
     }
 
     void OnClickTools() => m_goMenu.Active = !m_goMenu.Active;
