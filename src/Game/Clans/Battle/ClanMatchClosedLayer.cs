@@ -13,6 +13,7 @@ public sealed class ClanMatchClosedLayer : ClanMatchCommonLayer
         m_lbAttackPercentageUnit = null!, m_lbDefensePercentageUnit = null!;
     [Node] KivLogoChanger m_logoChangerTeamBadge = null!;
     [Node] KivButton m_btnSubmit = null!, m_btnGetReward = null!;
+    const string Day = "day";
     readonly List<ClanMatchClosedDaySlot> m_listMatchClosedDaySlot = [];
     CvCMatchClosedInfo m_info = new(null);
 
@@ -30,7 +31,10 @@ public sealed class ClanMatchClosedLayer : ClanMatchCommonLayer
         Rows.Fill(m_listMatchClosedDaySlot, goDaySlot, gridDayListRoot, m_info.histories.Index(), (slot, day) => slot.SetInfo(day.Index, day.Item, StateOf(day.Item, mode), mode, this));
         ShowRank();
         int shown = mode == LAYER_TYPE.CVC_MATCH_CLOSED ? m_info.histories.Count - 1 : Math.Max(0, m_info.histories.FindIndex(h => h.header.matchNo == header.matchNo));
+        // Back from another screen on the same day, the one that was looked at.
+        if (GetPreObj(Day, false) is (int week, int today, int seen) && (week, today) == (header.weekNo, header.matchNo) && seen < m_info.histories.Count) shown = seen;
         if (m_info.histories.Count > 0) OnClickDaySlot(m_info.histories[shown]);
+        SetUpdateJob();
         bool isSummary = mode == LAYER_TYPE.CVC_RESULT_SUMMARY, isRewardDue = m_info.reward || m_info.hasSeasonReward;
         m_btnSubmit.Node.Active = !isRewardDue && !isSummary;
         m_btnSubmit.SetEnable(submittable);
@@ -60,6 +64,7 @@ public sealed class ClanMatchClosedLayer : ClanMatchCommonLayer
     /// <summary>Shows a day's record.</summary>
     public void OnClickDaySlot(CvCHistoryInfo history)
     {
+        SetObjForParam(Day, (m_info.header.weekNo, m_info.header.matchNo, m_info.histories.IndexOf(history)));
         foreach (var slot in m_listMatchClosedDaySlot) slot.SetMarking(slot.GetCvCHistoryInfo() == history);
         var games = history.gameHistory;
         m_lbAttackPercentage.Text = CvCGameHistoryInfo.Share(games.atkWinCnt, games.totalAtkCnt);
