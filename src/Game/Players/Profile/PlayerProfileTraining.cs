@@ -10,7 +10,7 @@ public sealed class PlayerProfileTraining : ProfilePage
     const float GraphScale = .4f;
 
     [Node] List<PlayerProfileTrainingSlot> m_listTrainingSlot = [];
-    [Node] Label m_lbBonusStat = null!, lbPointsTitle = null!, m_lbPointsHint = null!, m_lbOverall = null!, m_lbUpgradeChance = null!;
+    [Node] Label m_lbBonusStat = null!, lbPointsTitle = null!, m_lbPointsHint = null!, m_lbOverall = null!, m_lbUpgradeChance = null!, lbCardAdds = null!;
     [Node] KivButton m_btnReset = null!, m_btnApply = null!, m_btnUpgrade = null!;
     [Node] KivSwitch m_switchUpgrade = null!;
     [Node] KivSpriteChanger m_sprChangerUpgrade = null!;
@@ -39,6 +39,7 @@ public sealed class PlayerProfileTraining : ProfilePage
         }
         m_btnReset.SetEnable(Card.IsTrained(), "Profile_NoReset");
         m_lbPointsHint.Node.Active = !Card.isMaxLevel();
+        lbCardAdds.Id = GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.ARENA ? "Profile_CardInArena" : "Profile_CardAdds";
         ShowUpgrade();
         ShowDraft();
     }
