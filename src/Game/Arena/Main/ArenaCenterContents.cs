@@ -103,7 +103,7 @@ public sealed class ArenaPlayerInfoSlot : Component
     void OnClickSlot()
     {
         var arena = ArenaManager.Instance.ArenaMainLayerData;
-        if (!_isClickable || arena is null || arena.currLifeCnt <= 0 || !ArenaUtils.IsEnableEnter(arena.arenaMatchData)) return;
+        if (!_isClickable || arena is null || ArenaUtils.IsGameEnd(arena) || !ArenaUtils.IsEnableEnter(arena.arenaMatchData)) return;
         LayerChangeHelper.Create<ArenaAfterRosterLayerChangeHelper>().ChangeLayer(new() { ["TeamNameCard"] = _teamNameCard, ["spNo"] = _spNo });
     }
 
