@@ -119,8 +119,7 @@ public sealed class ClanMainLayer : CommonLayer
         FloatingManager.create([FloatingManager.FLOATING_TYPE.CLAN], null);
     }
 
-    // Another clan's place and tier say nothing about this one.
-    CVCRecord? ReadRecord() => JsonUtils.Parse(KivUserDefault.Instance.GetStringForKey(RecordKey)) is { } kept && JsonUtils.GetInt(kept, "clanId") == JsonUtils.GetInt(record, "clanId") ? new(kept) : null;
+    static CVCRecord? ReadRecord() => JsonUtils.Parse(KivUserDefault.Instance.GetStringForKey(RecordKey)) is { } kept ? new(kept) : null;
 
     void SaveCurrentRecord()
     {
