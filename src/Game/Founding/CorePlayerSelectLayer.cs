@@ -138,7 +138,10 @@ public sealed class CorePlayerSelectLayer : CommonLayer
     {
         isAvailableQuitPopup = false;
         NexoManager.Instance.setAuthInfo(data);
-        KivUtils.ResetUnitTutorial(!KivUserDefault.Instance.GetBoolForKey("tutorialDisabled"));        // whoever played here before
+        // Whoever played here before: the screens explain themselves again, and the albums open on the new club's pages.
+        KivUtils.ResetUnitTutorial(!KivUserDefault.Instance.GetBoolForKey("tutorialDisabled"));
+        new AlbumFilter().Save();
+        LivePlayerAlbumLayerChangeHelper.Remember("", 0);
         if (!DeepLinkManager.Instance.IsReceiveGift()) DeepLinkManager.Instance.ResetPlugin();         // a coupon waits for the main screen
         m_anim.Play("fade_out_screen_corePlayerSelect");
     }

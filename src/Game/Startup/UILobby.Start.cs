@@ -26,6 +26,7 @@ public sealed partial class UILobby
 
     public void StartFound()
     {
+        StatusBar.Leave();                                  // that of a developer's other club
         PrepareCards();
         SetLayerType(LAYER_TYPE.TEAM_SELECT);
     }
