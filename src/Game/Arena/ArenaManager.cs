@@ -107,8 +107,10 @@ public sealed class ArenaManager : SingletonBehaviour<ArenaManager>
     public static bool ProcessErrorInArena(string errorCode, JsonNode? errorParams)
     {
         if (errorCode is "NOT_ENOUGH_ENERGY" or "NOT_ENOUGH_TICKET") return false;          // refills are offered
-        KivUtils.CreateDefaultErrorCommonOkPopup(errorCode,
-            () => UILobby.Instance.OpenOnOtherWay(UILobby.BackToMainOnly, () => LayerChangeHelper.Create<ArenaLobbyLayerChangeHelper>().ChangeLayer(null)));
+        KivUtils.CreateDefaultErrorCommonOkPopup(errorCode, GoToLobby);
         return true;
     }
+
+    /// <summary>To the arenas of now, with only the main screen behind them.</summary>
+    public static void GoToLobby() => UILobby.Instance.OpenOnOtherWay(UILobby.BackToMainOnly, () => LayerChangeHelper.Create<ArenaLobbyLayerChangeHelper>().ChangeLayer(null));
 }

@@ -55,9 +55,10 @@ public sealed class ArenaMainLayer : CommonLayer
         _lbTitle.Text = Arena.name;
         KivUtils.SetTexture(Arena.imgPath, _texLogo);
         _lbChangerParserPeriod.SetLabel((int)period);
-        // An arena that is over has nothing left to count down to.
+        // An arena that is over has nothing left to count down to. As it closes, the next one is announced.
         _remainTimerPeriod.Node.Active = period != ARENA_PERIOD_TYPE.END;
-        if (period != ARENA_PERIOD_TYPE.END) _remainTimerPeriod.SetInfo(ArenaUtils.GetPeriodEndTimeToTimer(period, Arena), true, () => WhenFree(GoToArenaMainLayer));
+        if (period != ARENA_PERIOD_TYPE.END)
+            _remainTimerPeriod.SetInfo(ArenaUtils.GetPeriodEndTimeToTimer(period, Arena), true, () => WhenFree(period == ARENA_PERIOD_TYPE.FINISH ? ArenaManager.GoToLobby : GoToArenaMainLayer));
         // The first round opens as the games begin: then the period's countdown alone leads on.
         _arenaCenterContents.SetInfo(data, period == ARENA_PERIOD_TYPE.READY ? null : () => WhenFree(GoToArenaMainLayer), GoToNextArenaAnimPeriod);
         _arenaMainLayerLife.SetInfo(data, GoToNextArenaAnimPeriod);
