@@ -67,7 +67,8 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
 
     // No box has awards, and what the club has may be of too low a level to be split or of too high a one to be combined.
     string WhyEmpty(RecordExchangeMainLayerRightPanel field) =>
-        IsOnAwards ? "awards"
+        field.IsFull ? "ready"
+        : IsOnAwards ? "awards"
         : field.Placed.Count > 0 ? field.Placed[0].metaTrait!.lv > MetaTrait.HighestInBoxes ? "combined" : "level"
         : !GameContext.Instance.GetDictOwnTraitItem().Values.Any(i => i.cnt > 0 && i.FindTrait() && i.metaTrait!.type == Type) ? "records"
         : field.Mode == RecordExchangeType.downGrade ? "low" : "high";

@@ -25,6 +25,7 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
 
     public RecordExchangeType Mode { get; private set; }
     public bool IsPlaying => state == State.Playing;
+    public bool IsFull => Placed.Count == Places;
     public List<TraitItem> Placed => [.. records.Where(r => r != null).Select(r => r!.Item)];
 
     bool IsCombining => Mode == RecordExchangeType.combine;
@@ -116,17 +117,16 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
 
     void ShowOdds()
     {
-        bool isFull = Placed.Count == Places;
-        btnCombie.SetEnable(isFull, "Record_Fill");
-        btnDownGrade.SetEnable(isFull, "Record_FillOne");
+        btnCombie.SetEnable(IsFull, "Record_Fill");
+        btnDownGrade.SetEnable(IsFull, "Record_FillOne");
         bool isOnAllStars = _mainLayer.Stock.Type == MetaTrait.TYPE_ALLSTAR;            // of which there is only one kind to draw
-        _switchLabel.SetCase((isFull, IsCombining) switch
+        _switchLabel.SetCase((IsFull, IsCombining) switch
         {
             (true, true) => "COMBINE", (true, false) => "DOWNGRADE",
             (false, false) => isOnAllStars ? "SPLITALLSTARS" : "SPLIT",
             _ => _mainLayer.Stock.IsOnAwards ? "AWARDS" : isOnAllStars ? "ALLSTARS" : "DEFAULT",
         });
-        if (!isFull || MetaInfoManager.Instance.GetMetaInfoTraitExchange() is not { } table) return;
+        if (!IsFull || MetaInfoManager.Instance.GetMetaInfoTraitExchange() is not { } table) return;
         var trait = Placed[0].metaTrait!;
         if (table.dictMetaTacTic.GetValueOrDefault($"{trait.type}{trait.lv}{(IsCombining ? "U" : "D")}") is not { } odds) return;
         var (before, after, rate) = IsCombining ? (_labelCombinePrevLv, _labelCombineAfterLv, _labelCombineRate) : (_labelDownGradePrevLv, _labelDownGradeAfterLv, _labelDownGradeRate);
