@@ -325,6 +325,29 @@ public sealed class ClanBattleTests
     }
 
     [Fact]
+    public async Task A_starter_who_becomes_a_greater_card_has_still_attacked_and_defends_his_star()
+    {
+        await using var host = await WithClan();
+        int team = await Opponent(host);
+        int old = host.Server.With(host.Club, club =>
+        {
+            foreach (var code in new[] { "ADV_BALL_TOKEN", "ADV_BAT_TOKEN", "ADV_GLOVE_TOKEN", "ADV_TROPHY_TOKEN" }) club.Pay(new Good(code, 90));
+            var own = Battles.On(club.Server, Clans.Own(club), club.Now)!.Own.Find(f => f.Club == club.Id)!;
+            var target = own.Targets.Find(t => club.World.Find(t.Card) is { Kind: CardKind.Normal or CardKind.Special } card && global::Server.PlayerAdvance.Next(card) is not null)!;
+            (target.Held, target.Attacker) = (1, team);
+            own.Thrown.Add(target.Card);
+            club.Part<ClanTies>().Current = club.Lineup.Rested();
+            club.Lineup.Replace(target.Card, club.Lineup.Backups[^1]);
+            return target.Card;
+        });
+        int greater = (int)(await host.Post($"/advance/{old}"))["newPlayer"]!["playerId"]!;
+        host.Server.With(host.Club, club => club.Lineup.Starters[0] = greater);
+        JsonNode Find(JsonNode pitchers) => pitchers.AsArray().Single(s => (int)s!["player"]!["playerId"]! == greater)!;
+        Assert.Equal("FINISHED", (string?)Find((await host.Get($"/cvc/match/{team}"))["mySpInfos"]!)["status"]);
+        Assert.Equal(1, (int)Find((await host.Get($"/cvc/match/{host.Club}/log"))["spInfos"]!)["contDefCnt"]!);
+    }
+
+    [Fact]
     public async Task A_battle_ends_an_hour_before_midnight_and_the_next_one_has_the_new_line_up()
     {
         await using var host = await WithClan();

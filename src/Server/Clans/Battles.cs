@@ -54,13 +54,21 @@ static class Battles
     /// <summary>The best starter first, whatever his place in the rotation.</summary>
     public static IEnumerable<int> Defenders(GameServer server, Lineup team) => team.Starters.OrderByDescending(card => team.Overall(server, card));
 
-    /// <summary>Who has left the line-up that defends gives way to another starter, unless he was attacked already.</summary>
+    /// <summary>Who has left the line-up that defends gives way to another starter, unless he is beaten already. What he has held off was his.</summary>
     public static void Relieve(Club club, Battle.Fighter fighter)
     {
         var starters = Defenders(club.Server, Defence(club)).ToList();
         var free = new Queue<int>(starters.Except(fighter.Targets.Select(t => t.Card)));
         foreach (var target in fighter.Targets)
-            if (target.Attacker == 0 && !starters.Contains(target.Card) && free.TryDequeue(out int card)) target.Card = card;
+            if (!target.Beaten && !starters.Contains(target.Card) && free.TryDequeue(out int card)) (target.Card, target.Held, target.Attacker, target.Runs, target.Against) = (card, 0, 0, 0, 0);
+    }
+
+    /// <summary>Whoever becomes a greater card defends his star as before, and has still attacked today.</summary>
+    public static void Replace(Club club, int old, int card)
+    {
+        if (Clans.Of(club) is not { } clan || On(club.Server, clan, club.Now)?.Own.Find(f => f.Club == club.Id) is not { } own) return;
+        foreach (var target in own.Targets.Where(t => t.Card == old)) target.Card = card;
+        if (own.Thrown.Remove(old)) own.Thrown.Add(card);
     }
 
     /// <summary>Notes a game: the attacker has used one of his starters, and a beaten pitcher is out of the battle.</summary>

@@ -136,6 +136,7 @@ static partial class ClanBattle
     {
         var battle = Clans.Of(viewer) is { } clan ? Battles.On(viewer.Server, clan, viewer.Now) : null;
         var fighter = battle?.Own.Concat(battle.Others).FirstOrDefault(f => f.Club == club.Id);
+        if (fighter is not null) Battles.Relieve(club, fighter);
         int target = fighter?.Next?.Card ?? 0;
         bool isOver = fighter is not null && (target == 0 || viewer.Now >= Battles.EndOf(viewer.Now));
         if (club.IsComputer) return new { current = club.RosterOf(Defenders(club.Lineup, target), isOver) };

@@ -95,6 +95,7 @@ public sealed partial class Club
                 team.Become(old, Lineup.Find(card) ?? own, card);
                 Lineups.Regrade(this, team);
             }
+        Battles.Replace(this, old, card);
         Part<RecentPlayers>().Replace(old, card);
         Part<NewsFeed>().Replace(old, card);
         Part<NewsMemory>().Replace(old, card);
