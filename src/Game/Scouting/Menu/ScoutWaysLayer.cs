@@ -9,6 +9,8 @@ public abstract class ScoutWaysLayer : CommonLayer
     {
         base.SetInfo(data);
         AskAfter(JsonUtils.GetULong(data, "postingEndTime"), Fetch);            // the hammer has fallen, or another day has begun
+        // Whom the club won at the last auction has joined by himself when the next one began.
+        if (UILobby.Exists && GameContext.Instance.GetRoster() is { } roster && JsonUtils.GetInt(data, "playerCnt") != roster.players.Count) ScoutShow.FetchRoster();
     }
 
     /// <summary>Asks how things stand now.</summary>
