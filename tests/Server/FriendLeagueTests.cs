@@ -142,6 +142,19 @@ public sealed class FriendLeagueTests
     }
 
     [Fact]
+    public async Task A_club_that_its_account_gives_up_holds_no_league_any_more()
+    {
+        const string player = "4715471547154715";
+        await using var host = await ServerHost.Start();
+        int old = await FriendTests.WithAccount(host, ann);
+        await Found(host, old, password: "1234");
+        await host.Found(player);
+        await host.Post("/auth/transit", ("guestUid", player), ("nexoUid", "of " + ann), ("teamNo", "1"));
+        Assert.NotEqual(old, await FriendTests.Be(host, ann));
+        Assert.DoesNotContain((await host.Get("/friendLeagues"))["leagues"]!.AsArray(), l => (int)l!["creator"]!["teamId"]! == old);
+    }
+
+    [Fact]
     public async Task A_team_must_meet_the_conditions_also_when_the_league_begins()
     {
         await using var host = await ServerHost.Start();

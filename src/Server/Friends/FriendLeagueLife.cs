@@ -25,8 +25,7 @@ static class FriendLeagueLife
             // Whoever played in it may come back for his prize much later.
             bool isWanted = league.Members.Exists(m => !ComputerClubs.Has(m.Club) && server.Clubs.Get(m.Club).Part<FriendLeagueTies>().League == league.Id);
             if (!IsOver(server, league, now) || isWanted || league.HasPlayers && now < league.Started + (Days(server) + kept) * ServerClock.OneDay) continue;
-            world.Leagues.Remove(league.Id);
-            server.Shared.Remove<FriendLeague>(league.Id);
+            Remove(server, league);
         }
         var luck = new Luck(Dice.Mix(server.Seed, (uint)(now / ServerClock.OneHour)));
         bool isFirst = world.LastId == 0;
@@ -43,6 +42,12 @@ static class FriendLeagueLife
         world.Leagues.Add(league.Id = ++world.LastId);
         league.Closes = league.Founded + Rules(server).WaitHours * ServerClock.OneHour;
         return server.Shared.Add(league.Id, league);
+    }
+
+    public static void Remove(GameServer server, FriendLeague league)
+    {
+        server.Shared.Get<FriendLeagueWorld>().Leagues.Remove(league.Id);
+        server.Shared.Remove<FriendLeague>(league.Id);
     }
 
     static void Found(Club club, FriendLeagueWorld world, Luck luck, long time, long now)

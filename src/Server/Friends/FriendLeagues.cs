@@ -158,11 +158,16 @@ static class FriendLeagues
         league.Members.Remove(member);
         club.Part<FriendLeagueTies>().League = 0;
         club.Pay(new Good(Good.Ap, member.Paid));
-        if (creator)
-        {
-            club.Server.Shared.Get<FriendLeagueWorld>().Leagues.Remove(league.Id);
-            club.Server.Shared.Remove<FriendLeague>(league.Id);
-        }
+        if (creator) FriendLeagueLife.Remove(club.Server, league);
         return new { creator, returnAp = member.Paid, team = club.Team };
+    }
+
+    /// <summary>Nobody waits for a club that nobody enters any more. What it has founded for itself ends with it; other players go on without it.</summary>
+    public static void GiveUp(Club club)
+    {
+        if (Find(club) is not { } league) return;
+        club.Part<FriendLeagueTies>().League = 0;
+        if (league.Started == 0) league.Members.RemoveAll(m => m.Club == club.Id);
+        if (league.Creator == club.Id && !league.Members.Exists(m => m.Club != club.Id && !ComputerClubs.Has(m.Club))) FriendLeagueLife.Remove(club.Server, league);
     }
 }

@@ -113,6 +113,7 @@ static class Login
         {
             Clans.GiveUp(own);
             Friends.GiveUp(own);
+            FriendLeagues.GiveUp(own);
             clubs.Set(own, "login", null);
         }
         if (clubs.IsGuest(promised)) PayAccount(promised);
