@@ -17,5 +17,6 @@ public sealed class ShopPackageGrowth : ShopPackageBoard
             else if (info.rationEndDate > 0) ShopController.TellRation(m_product, info.rationEndDate);
             else m_page.OnClickBuy(m_product);
         }));
+        if (!isSecret) RowOpening.With(m_slots, info.goals.FindIndex(g => g.status != "RECEIVED"));
     }
 }
