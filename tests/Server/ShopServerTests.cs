@@ -51,6 +51,18 @@ public class ShopServerTests
     }
 
     [Fact]
+    public async Task Equipment_of_a_higher_league_stays_the_clubs_own_when_it_moves_down()
+    {
+        await using var host = await ServerHost.WithClub();
+        Fill(host);
+        async Task<string> Locked() => string.Join(' ', (await host.Get("/shop"))["items"]!["EQUIPMENT"]!.AsArray().Where(i => (int)i!["itemId"]! is 510 or 511).Select(i => !(bool)i!["buyable"]!));
+        Work(host, club => club.Profile.Grade = 12);
+        await host.Post("/items/510/buy");
+        Work(host, club => club.Profile.Grade = 11);
+        Assert.Equal("False True", await Locked());
+    }
+
+    [Fact]
     public async Task Limits_begin_anew_with_their_day_week_and_month()
     {
         await using var host = await ServerHost.WithClub();

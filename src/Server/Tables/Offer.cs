@@ -28,11 +28,14 @@ public sealed record Offer(int itemId, string shop, string itemAttrCode, int cnt
         return new
         {
             itemId, itemAttrCode, name = (item?.Name ?? name).In(language) + (cnt > 1 ? $" ×{cnt:#,##0}" : ""), descr = Describe(club, item), imgPath = item?.Picture ?? $"badge/{itemAttrCode.ToUpperInvariant()}.png",
-            paymentType = ap > 0 ? "AP" : "CASH", ap, cash, cnt, buyable = club.Profile.Grade >= grade && (!largerTank || club.Purse.Energy.ExtendTime > club.Now), hit, @new = IsNew(club), itemType = type, gradeName = grade > 0 ? LeagueGrades.Name(grade, language) : "",
+            paymentType = ap > 0 ? "AP" : "CASH", ap, cash, cnt, buyable = IsOpen(club), hit, @new = IsNew(club), itemType = type, gradeName = grade > 0 ? LeagueGrades.Name(grade, language) : "",
             sale = sale > 0, saleRatio = sale, limitCntType = LimitType, buyCnt = IsOwned(club) ? 1 : Bought(club), limitCnt = limit.Count,
             sellingEndDate = SpecialDays.End(club, SpecialDays.Offers, itemAttrCode), bonus = extra > 0, bonusAmount = extra, bonusEndDate = extra > 0 ? SpecialDays.End(club, SpecialDays.Extras, itemAttrCode) : 0,
         };
     }
+
+    // What a club has already isn't locked again when it moves down.
+    bool IsOpen(Club club) => (club.Profile.Grade >= grade || IsOwned(club)) && (!largerTank || club.Purse.Energy.ExtendTime > club.Now);
 
     /// <summary>Nobody needs a badge twice, nor a piece of equipment: one is for the whole club.</summary>
     bool IsOwned(Club club) => IsBadge ? club.Purse.Badges.Contains(itemAttrCode) : stats is not null && club.Purse.Items.ContainsKey(itemAttrCode);
