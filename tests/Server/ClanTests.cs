@@ -317,8 +317,7 @@ public sealed class ClanTests
             return 0;
         });
         Assert.Equal("Hello!", (string?)(await host.Post("/clan/chat", ("msg", " Hello!\n")))[0]!["msg"]);
-        Assert.Equal("Hello!", (string?)(await host.Post("/clan/chat", ("msg", "Hello!")))[0]!["msg"]);         // again, because the answer was lost
-        Assert.Single((await host.Get("/clan/chat")).AsArray(), l => (string?)l!["msg"] == "Hello!");
+        Assert.Equal(2, (await host.Post("/clan/chat", ("msg", "Hello!"))).AsArray().Count(l => (string?)l!["msg"] == "Hello!"));         // who calls twice is heard twice
         Assert.InRange((await host.Get("/clan/chat")).AsArray().Count, 30, 100);
         Assert.Equal("INVALID_CLAN_CHAT_MSG_LENGTH", (await host.Refused("/clan/chat", ("msg", new string('a', 76)))).Code);
         Assert.Equal("FORBIDDEN_WORD", (await host.Refused("/clan/chat", ("msg", "null"))).Code);

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>A clan's page, its chat, and what its master and his deputies may do. All members may read and talk.</summary>
 static class ClanManagement
 {
-    const int longestMessage = 75, shownLines = 60, msSaidAgain = 60_000;
+    const int longestMessage = 75, shownLines = 60;
     static readonly int[] invisible = [0x3164, 0x3258, 0x2800];
 
     [Get("/clan")]
@@ -36,9 +36,7 @@ static class ClanManagement
         var text = string.Concat(msg.Where(c => !char.IsControl(c))).Trim();
         if (text.Length is 0 or > longestMessage) throw new Refusal("INVALID_CLAN_CHAT_MSG_LENGTH");
         if (text is "null") throw new Refusal("FORBIDDEN_WORD");            // labels show nothing for it
-        var chat = Clans.Chat(club.Server, clan);
-        // Whoever doesn't see his words sends them again: that answer was lost.
-        if (chat.Lines.LastOrDefault() is not { } last || (last.Club, last.Typed) != (club.Id, text) || club.Now - last.Time > msSaidAgain) chat.Add(new() { Club = club.Id, Time = club.Now, Typed = text });
+        Clans.Chat(club.Server, clan).Add(new() { Club = club.Id, Time = club.Now, Typed = text });
         return Chat(club);
     }
 
