@@ -11,7 +11,7 @@ static class CupNews
         cup.News = [];
         if (!cup.IsIn(club.Id))
         {
-            cup.News.Add(new() { No = 1, Text = Text(club, cup.Champion == club.Id ? "champion" : "out") });
+            cup.News.Add(new() { No = 1, Text = Text(club, cup.Champion == club.Id ? "champion" : cup.LastRoundOf(club.Id) == cup.Rounds ? "runnerUp" : "out") });
             return;
         }
         int speaker = club.Lineup.Startings is [var first, ..] ? first.Card : 0;
