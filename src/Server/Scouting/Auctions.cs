@@ -215,7 +215,7 @@ static class Auctions
             return new
             {
                 year = season.Year, seasonCode = card.MonthCode, teamCode = season.Club.Code, name = club.World.NameOf(season.Person, club.Profile.Language), playerType = $"{card.Letter}",
-                winnerBadgeCode = winner?.Profile.Badge, winnerTeamName = winner?.Profile.Name ?? "null", ap = l.Top,
+                winnerBadgeCode = winner?.Profile.Badge, winnerTeamName = winner?.Profile.Name ?? "null", mine = winner == club, ap = l.Top,
             };
         }),
     });

@@ -6,7 +6,7 @@ public sealed class PostingHistoryRow : Component
     [Node] KivSpriteChanger m_spriteBg = null!;
     [Node] KivLogoChanger m_badge = null!, m_winnerBadge = null!;
     [Node] Label m_lbName = null!, m_lbKind = null!, m_lbAp = null!, m_lbWinner = null!;
-    [Node] Node m_goWinner = null!;
+    [Node] Node m_goWinner = null!, m_goMine = null!;
 
     public void SetInfo(JsonNode? lot)
     {
@@ -18,6 +18,7 @@ public sealed class PostingHistoryRow : Component
         (m_lbName.Text, m_lbKind.Text) = (JsonUtils.GetText(lot, "name"), $"{PlayerUtils.GetYear(type, JsonUtils.GetInt(lot, "year"), JsonUtils.GetString(lot, "seasonCode"), false)} {Texts.Of("Card_Kind_" + type)}".Trim());
         m_lbAp.Text = ap == 0 ? "-" : KivUtils.ConvertComma(ap);
         m_goWinner.Active = winner != "null";
+        m_goMine.Active = JsonUtils.GetBool(lot, "mine");
         if (winner == "null") return;
         m_lbWinner.Text = winner;
         m_winnerBadge.SetInfo(JsonUtils.GetString(lot, "winnerBadgeCode"));
