@@ -273,6 +273,17 @@ public class LeagueServerTests
     }
 
     [Fact]
+    public void Whoever_is_out_has_no_next_game()
+    {
+        var season = new LeagueSeason
+        {
+            Mode = "PO", Clubs = [.. Enumerable.Range(1, 5).Select(place => new LeagueClub { Id = place, Rank = place })],
+            Series = new() { ["SP"] = [new() { Home = 3, Away = 4, HomeRuns = 0, AwayRuns = 1 }], ["PO"] = [new() { Home = 2, Away = 4 }], ["CS"] = [] },
+        };
+        Assert.Equal([1, 2, 4], season.Clubs.Select(c => c.Id).Where(id => LeaguePlay.PlaysOn(season, id)));
+    }
+
+    [Fact]
     public async Task The_opponents_in_the_highest_league_have_been_there_too()
     {
         await using var host = await ServerHost.WithClub();

@@ -17,11 +17,12 @@ public sealed class OtherTeamRosterLayer : CommonRosterLayer
 
     public void SetInfo(JsonNode data, PlayerCategory playerCategory)
     {
-        var roster = GenerateRoster(data);
+        var lineup = FindRoster(data);
+        var roster = TeamRoster.Of(lineup);
         _teamDetailInfo = GenerateTeamDetailInfo(data);
         _switchAllStarInfo.SetCase("synergy");
         RosterLayerRecordSlot.ShowAll(_goRecordSlot, _tableRecord, roster);
-        _rosterLayerPlayers.IsOver = JsonUtils.GetBool(data, "isOver");
+        _rosterLayerPlayers.IsOver = JsonUtils.GetBool(lineup, "isOver");
         SetInfo(roster, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_ALL_FUE, TakeCategory(playerCategory), RosterLayerPlayersSlot.CLICK_STATE.BIGCARD);
     }
 
@@ -33,11 +34,10 @@ public sealed class OtherTeamRosterLayer : CommonRosterLayer
         _rosterLayerMenu.Node.Shift = new(0, _teamDetailInfo is null ? _rosterLayerTeamInfo.Node.Height + 14 : 0, 0);
     }
 
-    static TeamRoster GenerateRoster(JsonNode data)
+    static JsonNode? FindRoster(JsonNode data)
     {
         var info = JsonUtils.GetNode(data, "info");
-        var found = JsonUtils.GetNode(data, "teamRoster") ?? JsonUtils.GetNode(data, "roster") ?? (info is null ? data : JsonUtils.GetNode(info, "teamRoster") ?? JsonUtils.GetNode(info, "roster"));
-        return TeamRoster.Of(found);
+        return JsonUtils.GetNode(data, "teamRoster") ?? JsonUtils.GetNode(data, "roster") ?? (info is null ? data : JsonUtils.GetNode(info, "teamRoster") ?? JsonUtils.GetNode(info, "roster"));
     }
 
     static TeamDetailInfo? GenerateTeamDetailInfo(JsonNode data) => GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.FRIEND_LEAGUE ? null

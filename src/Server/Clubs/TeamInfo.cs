@@ -78,7 +78,7 @@ static class TeamInfo
     }
 
     // What others see of a club. Each feature fills its own line.
-    internal static object Profile(Club club, Club viewer)
+    internal static object Profile(Club club, Club viewer, bool isOver = false)
     {
         int tier = LadderPlay.TierOf(viewer, club);             // as the league has shown it: the next line may be the first look at the ladder
         var (ladderGroupName, ladderRank, best) = LadderDocument.PlaceOf(viewer, club);
@@ -88,7 +88,7 @@ static class TeamInfo
         var top = club.IsComputer ? ComputerClubs.RunsOf(club, viewer) : Leagues.RunsOf(club);
         return new
         {
-            team = club.TeamFor(viewer), teamRoster = club.RosterOf(lineup), overall = club.Overall, highOverall = best, badges = Shelf(club).Select(b => Badges.View(club, b)),
+            team = club.TeamFor(viewer), teamRoster = club.RosterOf(lineup, isOver), overall = club.Overall, highOverall = best, badges = Shelf(club).Select(b => Badges.View(club, b)),
             greeting = Greeting(club, viewer), greetingRestricted = false, instructFinished = club == viewer && Training.Finished(club) > 0, trainingEvent = club == viewer && Training.IsSale(club), friendReqAvailable = Friends.CanAsk(viewer, club),
             coreFielder = club.View(club.Lineup.Core[0]), corePitcher = club.View(club.Lineup.Core[1]), crtDate = club.IsComputer ? ComputerClubs.Founded(club) : ServerClock.Date(club.Profile.Founded),
             ladderGroupName, ladderRank, tier,

@@ -139,8 +139,11 @@ static class LeaguePlay
         Arrange(season, Seed(season, seeds - 1), Seed(season, seeds));
     }
 
-    /// <summary>Whether more games of this season await a club of the regular one.</summary>
-    public static bool PlaysOn(LeagueSeason season, int club) => season.Round <= Rounds || season.Find(club).Rank <= seeds;
+    /// <summary>Whether more games of this season await a club.</summary>
+    public static bool PlaysOn(LeagueSeason season, int club) =>
+        season.Mode == "PR" && season.Round <= Rounds || season.Champion == 0 && season.Find(club).Rank <= seeds && (season.Mode == "PR" || !season.Series.Values.Any(s => HasLost(s, club)));
+
+    static bool HasLost(List<LeagueGame> series, int club) => series is [var game, ..] && (game.Home == club || game.Away == club) && WinnerOf(series) is not 0 and var winner && winner != club;
 
     static int Seed(LeagueSeason season, int rank) => season.Clubs.Find(c => c.Rank == rank)!.Id;
 

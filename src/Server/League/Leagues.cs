@@ -243,7 +243,7 @@ static class Leagues
         var row = season.Clubs.Find(c => c.No == no) ?? throw new Refusal("NOT_EXIST_TEAM");
         var other = club.Server.Clubs.Get(row.Id);
         LeaguePlay.SetStarter(season, other);
-        return TeamInfo.Profile(other, club);
+        return TeamInfo.Profile(other, club, isOver: !LeaguePlay.PlaysOn(season, other.Id));
     }
 
     [Get("/leagues/@current/ranks")]
