@@ -39,6 +39,7 @@ public sealed class TournamentChampSlot : Component
         logo.Node.Active = badge is not (null or "" or "null");
         if (logo.Node.Active) logo.SetInfo(badge!);
         name.Text = exists ? team?.teamName ?? "" : Nothing;
+        name.Node.Get<KivColorChanger>()!.SetColor(exists && team is not null && GameContext.Instance.IsMyTeam(team.teamId) ? 1 : 0);
     }
 
     // The own club has no page of another.
