@@ -27,6 +27,7 @@ public sealed class RosterStorageSlot : Component
         }
         int variant = model.name == "" ? 0 : 1;
         m_switchType.SetCase(variant == 0 ? "normal" : "memo");
+        m_lbMemo.HasMarks = false;
         m_lbMemo.Text = model.name;
         _over.Active = model.isOver;
         var deck = model.status == RosterStorageSlotModel.ROSTER_STORAGE_SLOT_STATUS_OK ? model.deck : new();
