@@ -10,7 +10,7 @@ public sealed class FriendListSlot : Component
     [Node] KivSwitch m_switchCondition = null!, m_switchActions = null!;
     [Node] Node m_goExistScore = null!;
     [Node] KivRemainTimer m_remainTimer = null!;
-    [Node] KivButton m_btnMatch = null!;
+    [Node] KivButton m_btnMatch = null!, m_btnChampMatch = null!;
     FriendTeam team = new(null);
     bool isFriend, isChampion;
     Action remove = () => { };
@@ -23,7 +23,7 @@ public sealed class FriendListSlot : Component
     {
         (isFriend, isChampion) = (true, friend.isChamp());
         Show(friend.team, remove, isChampion ? "champ" : "friend");
-        m_btnMatch.SetEnable(!friend.gamesOver, "E_EXCEED_FRIENDLY_LIMIT");
+        foreach (var button in new[] { m_btnMatch, m_btnChampMatch }) button.SetEnable(!friend.gamesOver, "E_EXCEED_FRIENDLY_LIMIT");
         if (isChampion) m_remainTimer.SetInfo(friend.champEndDate, true, EndTitle);
         m_goExistScore.Active = friend.winStatus != "";
         if (friend.winStatus == "") return;

@@ -125,7 +125,7 @@ public sealed class FriendMainLayer : CommonLayer
     public void ShowFriends(JsonNode? data)
     {
         var friends = JsonUtils.GetList(data, "friends", f => new Friend(f));
-        ShowChampions(friends.Count(f => f.isChamp()));
+        ShowChampions(friends.Count(f => f.isChamp() && !f.gamesOver));
         m_friendListLayer.SetInfo(friends);
         m_lbFriendCnt.Text = $"{friends.Count} / {GameConstant.maxFriend}";
         if (JsonUtils.GetObject(data, "champPointInfo", p => new FriendChampPointInfo(p)) is not { } points) return;
@@ -141,7 +141,7 @@ public sealed class FriendMainLayer : CommonLayer
     }
 
     /// <summary>One of them was challenged, or his time is over.</summary>
-    public void LoseChampion() => ShowChampions(champions - 1);
+    public void LoseChampion() => ShowChampions(Math.Max(0, champions - 1));
 
     public void ShowReceived(JsonNode? data)
     {

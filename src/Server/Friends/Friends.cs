@@ -55,10 +55,9 @@ static class Friends
 
     internal static long LastSeen(Club other) => other.IsComputer ? Managers.LastVisit(other, other.Now) : other.Part<LastSeen>().Time;
 
-    /// <summary>Who has won his league is a champion for a day, or until the club has challenged him; 0 for others, and when the club can't challenge anybody today.</summary>
+    /// <summary>Who has won his league is a champion for a day, or until the club has challenged him; 0 for others.</summary>
     static long ChampionUntil(Club club, FriendTies.Friend friend, Club other)
     {
-        if (!Friendlies.IsOpen(club)) return 0;
         long title = other.IsComputer ? TitleOf(club, other) : other.Part<FriendTies>().Title;
         return title > friend.Challenged && title + ServerClock.OneDay > other.Now ? title + ServerClock.OneDay : 0;
     }
@@ -83,8 +82,8 @@ static class Friends
         return dayOfSeason == Dice.Mix((uint)other.Id, (uint)season) % 2;
     }
 
-    /// <summary>For the main screen.</summary>
-    public static int Champions(Club club) => club.Part<FriendTies>().Friends.Count(f => ChampionUntil(club, f, club.Server.Clubs.Get(f.Club)) > 0);
+    /// <summary>For the main screen: whom the club can still challenge today.</summary>
+    public static int Champions(Club club) => !Friendlies.IsOpen(club) ? 0 : club.Part<FriendTies>().Friends.Count(f => ChampionUntil(club, f, club.Server.Clubs.Get(f.Club)) > 0);
 
     [Get("/friends/requests/@recv")]
     public static object Received(Club club) => new { requests = Requests(club, club.Part<FriendTies>().Received) };
