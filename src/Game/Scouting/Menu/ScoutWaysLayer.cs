@@ -10,7 +10,7 @@ public abstract class ScoutWaysLayer : CommonLayer
         base.SetInfo(data);
         AskAfter(JsonUtils.GetULong(data, "postingEndTime"), Fetch);            // the hammer has fallen, or another day has begun
         // Whom the club won at the last auction has joined by himself when the next one began.
-        if (UILobby.Exists && GameContext.Instance.GetRoster() is { } roster && JsonUtils.GetInt(data, "playerCnt") != roster.players.Count) ScoutShow.FetchRoster();
+        if (UILobby.Exists && JsonUtils.GetInt(data, "playerCnt") is > 0 and var count && GameContext.Instance.GetRoster()?.players.Count != count) ScoutShow.FetchRoster();
     }
 
     /// <summary>Asks how things stand now.</summary>
