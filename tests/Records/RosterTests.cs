@@ -178,6 +178,20 @@ public class RosterTests : SceneTest
         Assert.Equal(others.Count - 1, others.Intersect(renewed.GetStartingIds()).Count());
     }
 
+    // He could play there, and somebody else at third.
+    [Fact]
+    public void Who_has_a_place_in_an_arenas_team_keeps_it_when_another_one_falls_empty()
+    {
+        var team = new ArenaRoster(null, roster);
+        team.Fill([]);
+        int third = team.startings.Find(s => s.posStr == "B3")!.playerId;
+        roster.GetPlayer(third)!.dfSS = 40;
+        roster.players.RemoveAll(p => p.playerId != third && p.dfSS > 0);
+        roster.players.Add(new(Fielder(71, "B3")));
+        var renewed = team.Renewed(roster, [], out _);
+        Assert.Equal((0, third), (renewed.startings.Find(s => s.posStr == "SS")!.playerId, renewed.startings.Find(s => s.posStr == "B3")!.playerId));
+    }
+
     // The better one of two shortstops also plays at second, where nobody needs him.
     [Fact]
     public void An_arenas_team_leaves_nobody_out_who_is_better()

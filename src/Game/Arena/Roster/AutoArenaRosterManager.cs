@@ -21,7 +21,7 @@ public sealed class AutoArenaRosterManager
         bool isModified = false, isBetter;
         do
         {
-            while (Fill() || places.Exists(p => p.PlayerId == 0 && (MakeRoom(p, [p]) || GiveWay(p)))) isModified = true;
+            while (Fill() || places.Exists(p => p.PlayerId == 0 && (MakeRoom(p, [p, .. places.Where(o => chosen.Contains(o.PlayerId))]) || GiveWay(p, chosen)))) isModified = true;
             isBetter = false;
             while (Improve(chosen) || Trade(chosen)) isBetter = true;
         }
@@ -96,12 +96,12 @@ public sealed class AutoArenaRosterManager
     }
 
     // Where a limit keeps everybody out, somebody who counts for it elsewhere leaves the team: the one whose substitute costs least.
-    bool GiveWay(Place place)
+    bool GiveWay(Place place, HashSet<int> chosen)
     {
         (Place Other, TeamPlayer Comes, TeamPlayer Substitute, int Gain)? best = null;
         foreach (var other in places)
         {
-            if (_arenaRoster.GetPlayer(other.PlayerId) is not { } leaves) continue;
+            if (chosen.Contains(other.PlayerId) || _arenaRoster.GetPlayer(other.PlayerId) is not { } leaves) continue;
             other.PlayerId = 0;
             if (Choose(place) is { } comes)
             {
