@@ -53,6 +53,17 @@ public class AnswerTests : SceneTest
         Assert.Equal("PREDICTED", screen.Find("switchPredict")!.Get<KivSwitch>()!.Case);
     }
 
+    [Theory]
+    [InlineData("PlayerAlbumLayer", "rewardCnt", "Page reward")]
+    [InlineData("ShopExcitingZoneLayer", "bonusEvery", "Turn the handle: one of these five is yours.")]
+    [InlineData("DailyPickTeamChoicePredictPopup", "failureLp", "It wasn't right this time.")]
+    public void A_number_that_the_server_does_not_tell_is_not_told_as_none(string name, string member, string expected)
+    {
+        var answer = Sample(name).AsObject();
+        (answer["ezone"]?.AsObject() ?? answer).Remove(member);
+        Assert.Contains(expected, GameContent.Show(name, answer).All<Label>().Select(l => l.Text));
+    }
+
     [Fact]
     public void A_look_at_another_game_keeps_the_club_that_was_chosen()
     {

@@ -10,8 +10,8 @@ public sealed class PlayerAlbum(JsonNode? data)
     /// <summary>The months that are played in; none if it isn't told.</summary>
     public readonly List<int> seasonMonths = JsonUtils.GetInts(data, "seasonMonths");
     public readonly bool isRewardExist = JsonUtils.GetBool(data, "rewardExist");
-    /// <summary>How many cards fill the page; 0 once the reward is taken.</summary>
-    public readonly int rewardCnt = JsonUtils.GetInt(data, "rewardCnt");
+    /// <summary>How many cards fill the page; 0 once the reward is taken, and less if it isn't told.</summary>
+    public readonly int rewardCnt = data.GetOrDefault("rewardCnt", -1);
     public readonly string liveBadgeCode = data.GetOrDefault("liveBadgeCode", "");
     public readonly bool hasLiveBadge = JsonUtils.GetBool(data, "hasLiveBadge");
     public readonly int liveBadgeMinPlayerCnt = JsonUtils.GetInt(data, "liveBadgeMinPlayerCnt");

@@ -34,7 +34,7 @@ public sealed class PlayerAlbumLayer : AlbumLayer
         // The reward is for the club's year.
         m_btnReward.Node.Active = !IsFranchise;
         m_btnReward.SetEnable(Album.isRewardExist);
-        m_btnReward.Node.GetBelow<Label>()!.Id = Album.isRewardExist || Album.rewardCnt > 0 ? "Album_Reward" : "Album_Taken";
+        m_btnReward.Node.GetBelow<Label>()!.Id = Album.isRewardExist || Album.rewardCnt != 0 ? "Album_Reward" : "Album_Taken";
         m_lbRewardHint.Node.Active = Album.rewardCnt > 0 && !Album.isRewardExist && !IsFranchise;
         m_lbRewardHint.Fill(Album.rewardCnt);
     }

@@ -20,7 +20,7 @@ public sealed class ShopExcitingZoneLayer : ShopCommonLayer
         m_lbCurrCnt.Text = $"{Zone.cnt}";
         m_listSwitchBtn.SetCase(Zone.isBonus ? "bonus" : "ap");
         m_BtnPlay.SetEnable(Zone.IsPlayable);
-        lbHint.Id = Zone.IsPlayable ? "Shop_ZoneHint" : "Shop_ZoneOver";
+        lbHint.Id = !Zone.IsPlayable ? "Shop_ZoneOver" : Zone.bonusEvery > 0 ? "Shop_ZoneHint" : "Shop_ZoneTurn";         // not every server tells it
         lbHint.Fill(Zone.bonusEvery);
         lbPrizes.Text = Zone.prizes;
         foreach (var slot in m_listSlot) slot.Init();

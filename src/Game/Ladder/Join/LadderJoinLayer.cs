@@ -60,8 +60,11 @@ public sealed class LadderJoinLayer : CommonLayer
         var slot = GetCurrentSlot();
         if (slot == null) return;
         if (slot.Group.IsWarningAClass()) KivUtils.CreateCommonOkPopup(LOCALIZINGID.commonPopup_ladder_001, null, false);
-        else CommonYesNoPopup.create($"{Texts.Of(LOCALIZINGID.CL_LadderJoinLayer_016)}\n{Texts.Of("Ladder_StartPoint", KivUtils.ConvertComma(startPoint))}", OnConfirmJoin, null, true, false, "Contest_JoinStart");
+        else CommonYesNoPopup.create(Texts.Of(LOCALIZINGID.CL_LadderJoinLayer_016) + Beginning, OnConfirmJoin, null, true, false, "Contest_JoinStart");
     }
+
+    // Not every server tells it.
+    string Beginning => startPoint == 0 ? "" : "\n" + Texts.Of("Ladder_StartPoint", KivUtils.ConvertComma(startPoint));
 
     void OnConfirmJoin()
     {

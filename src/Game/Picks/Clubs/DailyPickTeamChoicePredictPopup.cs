@@ -27,8 +27,8 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
         lbDefaultDp.Text = KivUtils.ConvertComma(info.WithEvent(picks.Count == 1 ? info.pointInfo.PredictDp : info.DefaultLp));
         lbMultiply.value = info.MultiplierOf(picks.Count);
         lbTotalDp.value = info.PointsOf(picks.Count);
-        if (!info.schedules.Exists(s => s.IsPredictSuccess)) lbNotAll.Id = "Pick_NotRight";
-        lbNotAll.Fill(info.failureLp);
+        lbNotAll.Text = Texts.Of(info.schedules.Exists(s => s.IsPredictSuccess) ? "Pick_NotAll" : "Pick_NotRight");
+        if (info.failureLp > 0) lbNotAll.Text += "\n" + Texts.Of("Pick_TryingYours", info.failureLp);         // not every server tells it
         lbStreak.Fill(info.pointInfo.point, info.pointInfo.newPoint);
         goStreak.Active = false;
         switchPredictResult.SetCase(null);
