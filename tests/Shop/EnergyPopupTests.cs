@@ -14,24 +14,25 @@ public class EnergyPopupTests : SceneTest
 
     static List<Item> Items(params string[] codes) => [.. codes.Select(c => new Item(new JsonObject { ["itemAttrCode"] = c, ["cash"] = 10, ["name"] = c }))];
 
-    EnergyPopup Open(EnergyPopup.POPUP_TYPE type, int energy, int tickets, long tankSeconds, bool isForced = false, int refillSeconds = 0)
+    EnergyPopup Open(EnergyPopup.POPUP_TYPE type, int energy, int tickets, long tankSeconds, bool isForced = false, int refillSeconds = 0, bool offersTank = true)
     {
         var club = new Team { badgeCode = "BAL", energy = { currCnt = energy, maxCnt = 20, extendTime = tankSeconds == 0 ? 0 : (ulong)(GameData.Instance.ServerTime + tankSeconds * 1000) }, ticket = { currCnt = tickets, maxCnt = 5 } };
         if (refillSeconds > 0) (club.energy.time, club.energy.period) = ((ulong)GameData.Instance.ServerTime, refillSeconds);
         GameContext.Instance.SetTeam(club);
-        EnergyPopup.create(type, isForced, club, Items(codes), Items("EXTEND_MAX_ENERGY_1"), new() { ["ENERGY_10"] = 2 }, null, false);
+        EnergyPopup.create(type, isForced, club, Items(codes), Items(offersTank ? ["EXTEND_MAX_ENERGY_1"] : []), new() { ["ENERGY_10"] = 2 }, null, false);
         return Popup.Instance.GetTopMost()!.Get<EnergyPopup>()!;
     }
 
     // Which tab comes first, and which of its items can be had.
     [Theory]
     [InlineData(12, 0, 0, "EXPANSION", "EXTEND_MAX_ENERGY_1")]
+    [InlineData(12, 0, 0, "RECHARGE", "", false)]
     [InlineData(12, 0, 400_000, "RECHARGE", "")]
     [InlineData(9, 0, 0, "RECHARGE", "ENERGY_10")]
     [InlineData(9, 0, 1000, "RECHARGE", "ENERGY_10 ENERGY_30")]
-    public void It_opens_where_something_can_be_done(int energy, int tickets, long tankSeconds, string tab, string enabled)
+    public void It_opens_where_something_can_be_done(int energy, int tickets, long tankSeconds, string tab, string enabled, bool offersTank = true)
     {
-        var panel = Open(EnergyPopup.POPUP_TYPE.ENERGY, energy, tickets, tankSeconds).Node.All<EnergyInfo>(false).Single(p => p.Node.ActiveInTree);
+        var panel = Open(EnergyPopup.POPUP_TYPE.ENERGY, energy, tickets, tankSeconds, offersTank: offersTank).Node.All<EnergyInfo>(false).Single(p => p.Node.ActiveInTree);
         Assert.Equal((tab, enabled), (panel.GetBgName() == "energyExp2" ? "EXPANSION" : "RECHARGE", Enabled(panel)));
     }
 

@@ -68,7 +68,7 @@ public sealed partial class EnergyPopup : UIPopup
     {
         bool hasEnergy = _pTeam.energy.currCnt >= GameConstant.NOT_ENOUGH_ENERGY_COUNT;
         if (isRechargeForced) return EnergyInfo.TYPE.RECHARGE;
-        if (hasEnergy && KivUtils.IsEndRemainTime(_pTeam.energy.extendTime)) return EnergyInfo.TYPE.EXPANSION;
+        if (hasEnergy && _expansionItems.Count > 0 && KivUtils.IsEndRemainTime(_pTeam.energy.extendTime)) return EnergyInfo.TYPE.EXPANSION;
         return StatusBar.Instance != null && (hasEnergy && StatusBar.Instance.isUsableEnergyTime() || StatusBar.Instance.IsCanBePauseEnergyTime)
             ? EnergyInfo.TYPE.ENERGYTIME : EnergyInfo.TYPE.RECHARGE;
     }
