@@ -514,6 +514,22 @@ public class AnswerTests : SceneTest
         }
     }
 
+    [Fact]
+    public void Other_kinds_of_cards_are_shown_at_once_and_leave_the_usual_page()
+    {
+        var screen = Show("PlayerAlbumLayer");
+        int Shown() => screen.GetBelow<KivFastMultiGrid>()!.MaxCellData;
+        int all = Shown();
+        screen.Send("onSearchBtnClick");
+        Run(.4f);
+        var popup = Popup.Instance.GetTopMost()!;
+        popup.All<KivToggleButton>().First(b => b.Key == nameof(PlayerType.NORMAL)).OnClick();
+        popup.Send("OnOkBtnClick");
+        Run(.1f);
+        Assert.InRange(Shown(), 1, all - 1);
+        Assert.Equal((0, false, false), (Sent("/playerAlbum"), KivUserDefault.Instance.HasKey("paYear"), KivUserDefault.Instance.GetBoolForKey("paTypeNormal")));
+    }
+
     [Theory]
     [InlineData("RecordExchangeLayer", "OnClickBtnConfirm")] [InlineData("LeaguePlayerChangeLayer", "OnClickEraseButton")]
     public void A_list_to_choose_from_stays_where_it_is_after_the_deed(string name, string deed)

@@ -29,17 +29,24 @@ public sealed class AlbumFilter
         };
     }
 
-    public bool IsLike(AlbumFilter other) => (page, teamCode, year) == (other.page, other.teamCode, other.year) && kinds.ToHashSet().SetEquals(other.kinds);
+    public bool HasPageOf(AlbumFilter other) => (page, teamCode, year) == (other.page, other.teamCode, other.year);
+    public bool IsLike(AlbumFilter other) => HasPageOf(other) && kinds.ToHashSet().SetEquals(other.kinds);
 
     public void Save()
     {
         var store = KivUserDefault.Instance;
         if (teamCode != "") store.SetStringForKey("paTeamCode", teamCode);
         store.SetIntForKey("paYear", year);
-        foreach (var (type, key) in keys) store.SetBoolForKey(key, kinds.Contains(type));
         store.SetBoolForKey("paTypeFranchise", page == Franchise);
         store.SetBoolForKey("allstarAL", page == AmericanLeague);
         store.SetBoolForKey("allstarNL", page == NationalLeague);
+        SaveKinds();
+    }
+
+    /// <summary>Who didn't choose another page still comes to the usual one next time.</summary>
+    public void SaveKinds()
+    {
+        foreach (var (type, key) in keys) KivUserDefault.Instance.SetBoolForKey(key, kinds.Contains(type));
     }
 
     /// <summary>Kinds that can't be chosen are always there.</summary>

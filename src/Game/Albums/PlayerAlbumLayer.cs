@@ -68,8 +68,16 @@ public sealed class PlayerAlbumLayer : AlbumLayer
     {
         AlbumSearchPopup.create("PlayerAlbumSearchPopup", AlbumFilter.Load(Album), chosen =>
         {
+            if (chosen.IsLike(filter)) return;
+            if (chosen.HasPageOf(filter))
+            {
+                chosen.SaveKinds();
+                ShowCover();
+                ShowCards();
+                GoToTop();
+            }
             // A page that doesn't come leaves the choice as it was.
-            if (!chosen.IsLike(filter)) KivNetAPI.Watch(filter.Save, () =>
+            else KivNetAPI.Watch(filter.Save, () =>
             {
                 chosen.Save();
                 Request(Turn);
