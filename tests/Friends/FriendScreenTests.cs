@@ -136,6 +136,15 @@ public class FriendScreenTests : SceneTest
         Assert.Equal((0, Texts.Of("Friend_NoOthers")), (panel.Count, panel.Node.Find("goEmptyNoti")!.GetBelow<Label>()!.Text));
     }
 
+    [Fact]
+    public void Only_kinds_of_leagues_that_there_are_can_be_founded()
+    {
+        var offer = Sample("FriendLeagueCreateLayer");
+        offer["types"]!.AsObject().Remove("BASIC");
+        var kinds = GameContent.Show("FriendLeagueCreateLayer", offer).Find("radioBtn")!.Get<KivRadio>()!;
+        Assert.Equal(("CHALLENGE", true), (kinds.PressedButtonKey, kinds.toggleButtons[0].Disabled));
+    }
+
     [Theory]
     [InlineData(0, 12_345)]
     [InlineData(12_845, 12_845)]

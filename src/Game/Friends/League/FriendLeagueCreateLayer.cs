@@ -21,6 +21,7 @@ public sealed class FriendLeagueCreateLayer : CommonLayer
     int overallType = 1;
 
     int Price => m_pInfo.createAp + type.sponsorAp + type.joinAp;
+    List<FriendLeagueType> TypesOf(string category) => m_pInfo.types.GetValueOrDefault(category, []);
 
     public override void SetInfo(JsonNode data)
     {
@@ -28,14 +29,17 @@ public sealed class FriendLeagueCreateLayer : CommonLayer
         if (m_pInfo.rewardImgPath != "") KivUtils.SetTexture(m_pInfo.rewardImgPath, m_texRewardItem);
         var begun = GetPreObj(Begun, true) as Draft;
         if (begun is not null) (category, m_lbLeagueName.Text, m_lbPassward.Text, deck, overallType) = (begun.Category, begun.Title, begun.Password, begun.Deck, begun.OverallType);
+        // Not every server has leagues of each kind.
+        foreach (var button in m_radioBtn.toggleButtons) m_radioBtn.SetToggleEnableBtn(button.Key, TypesOf(button.Key).Count > 0);
+        if (TypesOf(category).Count == 0 && m_radioBtn.toggleButtons.Find(b => !b.Disabled) is var first && first != null) category = first.Key;
         ShowCategory();
-        if (begun is not null && m_pInfo.types.GetValueOrDefault(category, []).Count > begun.Type) ShowType(begun.Type);
+        if (begun is not null && TypesOf(category).Count > begun.Type) ShowType(begun.Type);
         SetUpdateJob();
     }
 
     public override bool CommonUpdateJob()
     {
-        int no = Math.Max(0, m_pInfo.types.GetValueOrDefault(category, []).IndexOf(type));
+        int no = Math.Max(0, TypesOf(category).IndexOf(type));
         SetObjForParam(Begun, new Draft(category, no, m_lbLeagueName.Text, m_lbPassward.Text, deck, overallType));
         return base.CommonUpdateJob();
     }
@@ -52,7 +56,7 @@ public sealed class FriendLeagueCreateLayer : CommonLayer
 
     void ShowCategory()
     {
-        var types = m_pInfo.types.GetValueOrDefault(category, []);
+        var types = TypesOf(category);
         m_radioBtn.SetToggle(category);
         m_switchExplanation.SetCase(category);
         for (int i = 0; i < m_listLabelType.Count; i++)
@@ -67,7 +71,7 @@ public sealed class FriendLeagueCreateLayer : CommonLayer
 
     void ShowType(int no)
     {
-        type = m_pInfo.types[category][no];
+        type = TypesOf(category)[no];
         m_radioCost.SetToggle(no);
         m_switchPrize.SetCase(type.existPrize() ? "PRIZE" : "BASIC");
         foreach (var (label, prize) in m_listLabelPrize.Zip(type.prizes)) label.Text = KivUtils.ConvertComma(prize);
@@ -98,7 +102,7 @@ public sealed class FriendLeagueCreateLayer : CommonLayer
     void OnClickOpenLeague()
     {
         if (m_lbLeagueName.Text.Trim().Length < ShortestTitle) UILobby.Instance.ProcessFriendLeagueError("INVALID_FRIEND_LEAGUE_TITLE_LENGTH", null);
-        else ClanCommonConfirm.create("friendLeagueOpenConfirm_v2", KivUtils.ConvertComma(Price), () => KivNetAPI.CreateFriendLeague(this, type.typeCode, m_lbLeagueName.Text, m_lbPassward.Text, deck, overallType, data =>
+        else if (type.typeCode != "") ClanCommonConfirm.create("friendLeagueOpenConfirm_v2", KivUtils.ConvertComma(Price), () => KivNetAPI.CreateFriendLeague(this, type.typeCode, m_lbLeagueName.Text, m_lbPassward.Text, deck, overallType, data =>
         {
             GameContext.Instance.TakeTeam(data);
             UILobby.Instance.ChangeFriendLeagueView(data);
