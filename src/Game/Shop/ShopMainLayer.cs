@@ -10,9 +10,10 @@ public sealed class ShopMainLayer : CommonLayer
     [Node] Node m_goNotiCash = null!, m_goNotiBadge = null!, m_goNotiSale = null!, m_goBannerSlot = null!;
     [Node("pages")] CentreOnChild m_pages = null!;
     [Node] ScrollView m_scrollView = null!;
-    [Node] List<KivRollingDot> m_listGoDot = [];
+    [Node] KivRollingDot m_goDot = null!;
     [Node] List<Node> m_listBtnEZone = [];
     readonly List<ShopBannerSlot> m_banners = [];
+    readonly List<KivRollingDot> m_dots = [];
     int m_current;
     float m_time;
 
@@ -31,10 +32,10 @@ public sealed class ShopMainLayer : CommonLayer
         (m_goNotiCash.Active, m_goNotiBadge.Active, m_goNotiSale.Active) = (shop.isExistInAppEvent(), shop.isExistNewBadge(), shop.isSaleItem() || shop.In("TEAM").Exists(i => i.isBonus && !i.IsSoldOut));
         KivUtils.SetActiveListGo(m_listBtnEZone, shop.ezone is not null);
         var type = KivUtils.IsChargingUser() ? SORT_TYPE.CHARGINGUSER : SORT_TYPE.NOCHARGINGUSER;
-        var banners = Sort(shop.banners, type).Take(m_listGoDot.Count).ToList();
+        var banners = Sort(shop.banners, type);
         Rows.Fill(m_banners, m_goBannerSlot, banners, (slot, banner) => slot.SetInfo(banner));
+        Rows.Fill(m_dots, m_goDot, banners, (_, _) => { });
         m_scrollView.Enabled = m_banners.Count > 1;
-        for (int i = 0; i < m_listGoDot.Count; i++) m_listGoDot[i].Node.Active = i < m_banners.Count;
         // With the lucky machine open the first banner comes first.
         m_current = shop.ezone is not null ? 0 : Stage.Current.Random.Next(Math.Max(1, banners.Count(b => Priority(b, type) >= 0)));
         ShowDot();
@@ -81,7 +82,7 @@ public sealed class ShopMainLayer : CommonLayer
 
     void ShowDot()
     {
-        for (int i = 0; i < m_listGoDot.Count; i++) m_listGoDot[i].SetDotActive(i == m_current);
+        for (int i = 0; i < m_dots.Count; i++) m_dots[i].SetDotActive(i == m_current);
     }
 
     // ---- departments
