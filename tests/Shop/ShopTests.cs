@@ -222,7 +222,7 @@ public sealed class ShopTests : SceneTest
         {
             var shop = GameContent.Show("ShopMainLayer", data);
             Run(.05f);
-            first.Add(shop.All<KivRollingDot>().ToList().FindIndex(d => d.Node.Find("goDotActive")!.Active));
+            first.Add(shop.All<KivRollingDot>().Where(d => d.Node.Active).ToList().FindIndex(d => d.Node.Find("goDotActive")!.Active));
             shop.DestroyNow();
         }
         Assert.Equal([0, 1, 2], first.Order());
