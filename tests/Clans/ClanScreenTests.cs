@@ -25,6 +25,18 @@ public sealed class ClanScreenTests : SceneTest
     }
 
     [Fact]
+    public void The_longest_message_is_read_to_its_end()
+    {
+        const string Said = "今日の試合はとても良かったです。次もこの調子で頑張りましょう、そして明日のクラン戦では全員が先発投手を登録してください。攻撃はそのあとで始めましょう、よろしく";
+        server.Answer = _ => Success(new JsonArray(new JsonObject { ["msg"] = Said }));
+        var chat = GameContent.Show("ClanMainLayer").GetBelow<ClanChatController>()!;
+        chat.SetInfo(1, 0, "Night Owls");
+        chat.Node.Send("OnChatBtnClick");
+        Run(.5f);
+        Assert.False(chat.Node.All<ClanChatSlot>(false).Single().Node.Find("lbMsg")!.Get<Label>()!.Fitted.IsCut);
+    }
+
+    [Fact]
     public void An_offer_whose_time_ends_stays_as_long_as_the_question_about_it()
     {
         var shop = Sample("NewClanShopLayer");

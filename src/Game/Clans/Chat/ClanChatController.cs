@@ -118,8 +118,9 @@ public sealed class ClanChatController : Component
             bool fits = m_lbCreateSlot.SizeOf(msg[start..end]).X <= width;
             if (msg[places[i]] == ' ' || fits && "。！？、，".Contains(msg[places[i]])) ended = places[i];
             if (fits) continue;
-            // Words and phrases stay whole where there are any.
-            int cut = ended > start ? ended + 1 : Math.Max(places[i], start + 1);
+            // Words and phrases stay whole where there are any and the lines below have room for the rest.
+            bool isWhole = ended > start && m_lbCreateSlot.SizeOf(msg[(ended + 1)..]).X <= width * (2 - lines.Count);
+            int cut = isWhole ? ended + 1 : Math.Max(places[i], start + 1);
             lines.Add(msg[start..cut].TrimEnd());
             (start, ended) = (cut, -1);
         }
