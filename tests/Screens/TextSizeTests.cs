@@ -7,14 +7,14 @@ public class TextSizeTests : SceneTest
 {
     const string SampleEnd = ".sample.json";
 
-    /// <summary>With the samples, but the longest names of clubs, on the narrowest and the widest stage, in the languages with the longest words.</summary>
+    /// <summary>With the samples, but the club with the longest last word (where there is little room, names give way to it), on the narrowest and the widest stage, in the languages with the longest words.</summary>
     [Theory]
     [InlineData(960, "JA"), InlineData(960, "ES"), InlineData(1280, "EN")]
     public void Every_text_can_be_read(int width, string language)
     {
         var content = GameContent.Load(language);
         var clubs = Json(File.ReadAllText(Path.Combine(Content.Folder, "world/clubs.json")))["clubs"]!.AsArray();
-        var longest = clubs.Select(c => (string)c!["name"]![language.ToLowerInvariant()]!["full"]!).MaxBy(n => n.Length)!;
+        var longest = clubs.Select(c => (string)c!["name"]![language.ToLowerInvariant()]!["full"]!).MaxBy(n => n.Split(' ')[^1].Length)!;
         var faults = new SortedSet<string>();
         foreach (var file in Directory.GetFiles(Content.Folder, "*" + SampleEnd, SearchOption.AllDirectories))
         {

@@ -34,23 +34,26 @@ public sealed class Label : TextWidget
     protected internal override Vector2 Measure(float available) => OnOneLine(available) is { } line ? new(Math.Min(line.Size.X, available), line.Size.Y) : base.Measure(available);
 
     // A name breaks only where one line would make it much smaller.
-    TextLines? OnOneLine(float width) => Shortens && Wrap && LinesFor(Text, 0) is var line && line.Size.X * LeastOfWholeName <= width ? line : null;
+    TextLines? OnOneLine(float width) => Shortens && Wrap && LinesFor(Text, 0) is var line && line.Size.X * LeastOfWhole <= width ? line : null;
+
+    float LeastOfWhole => Math.Max(LeastOfWholeName, LeastReadableShrink);
 
     TextLines Fit(TextLines lines)
     {
-        if (OnOneLine(Width) is { } line) return line.Fit(Width, Height, Overflow, LeastShrink);
-        var all = lines.Fit(Width, Height, Overflow, LeastShrink, keepsWords: Shortens);
+        float least = Shortens ? Math.Max(LeastShrink, LeastReadableShrink) : LeastShrink;
+        if (OnOneLine(Width) is { } line) return line.Fit(Width, Height, Overflow, least);
+        var all = lines.Fit(Width, Height, Overflow, least, keepsWords: Shortens);
         if (!Shortens) return all;
-        bool isWhole = !all.IsCut && !all.SplitsWords && all.Shrink >= (all.IsBroken ? LeastShrink : LeastOfWholeName);
+        bool isWhole = !all.IsCut && !all.SplitsWords && all.Shrink >= (all.IsBroken ? least : LeastOfWhole);
         if (isWhole || LastWord is not { } word) return all;
-        if (Year != "" && LinesFor(Year + word, 0).Fit(Width, Height, Overflow, LeastShrink) is { IsCut: false } dated) return dated;
-        var last = LinesFor(word, 0).Fit(Width, Height, Overflow, LeastShrink);
-        return last.IsCut ? LinesFor(word, Width).Fit(Width, Height, Overflow, LeastShrink) : last;
+        if (Year != "" && LinesFor(Year + word, 0).Fit(Width, Height, Overflow, least) is { IsCut: false } dated) return dated;
+        var last = LinesFor(word, 0).Fit(Width, Height, Overflow, least);
+        return last.IsCut ? LinesFor(word, Width).Fit(Width, Height, Overflow, least) : last;
     }
 
     /// <summary>The room that it fills in a row that is too narrow for all of it.</summary>
     internal float WidthWithin(float width) =>
-        Shortens && !Wrap && width < NaturalSize.X * LeastOfWholeName && LastWord is { } word ? Math.Min(width, LinesFor(Year + word, 0).Size.X) : width;
+        Shortens && !Wrap && width < NaturalSize.X * LeastOfWhole && LastWord is { } word ? Math.Min(width, LinesFor(Year + word, 0).Size.X) : width;
 
     // "'31 " in front of a name tells one card of a person from another.
     string Year => Text.IndexOf(' ') is > 0 and var end && Text.IndexOf('\'') is >= 0 and var mark && mark + 1 < end && char.IsDigit(Text[mark + 1]) ? Text[..(end + 1)] : "";

@@ -231,6 +231,9 @@ public abstract class TextWidget : Widget
         }
     }
 
+    /// <summary>How small it may become before nobody can read it, as a share of its size.</summary>
+    protected float LeastReadableShrink => style.Size < LeastReadable || Node.GetAbove<Flat>() != null ? 0 : LeastReadable / (ShownStyle.Size * GroupShrink);
+
     float GroupShrink
     {
         get
