@@ -35,12 +35,11 @@ public sealed class LiveEnterLayer : CommonLayer
         if (UILobby.Instance.LiveTotalLayer is var screen && screen != null) screen.SetInfo(LiveTotalLayer.LAYER_TYPE.LIVE);
     }
 
-    /// <summary>One side, the other, then the game.</summary>
+    /// <summary>One side, which comes by itself, the other, then the game.</summary>
     void OnClickNext()
     {
         if (m_liveHomeRoster.Node.Active) ShowLiveLayer();
         else if (m_liveAwayRoster.Node.Active) ShowHomeRoster();
-        else ShowAwayRoster();
     }
 
     void OnClickSkip() => UILobby.Instance.LiveTotalLayer!.SkipAll();
