@@ -79,6 +79,20 @@ public class LiveEventTests : SceneTest
     }
 
     [Fact]
+    public void While_the_posters_turn_no_match_is_played()
+    {
+        var screen = GameContent.Show("LiveEventSpecialChallengeLayer");
+        Run(.5f);
+        screen.GetBelow<KivCoverPageScroll>()!.CurDown();
+        foreach (float wait in (float[])[.1f, 1])
+        {
+            Run(wait);
+            screen.Find("btnGameStart")!.Send("OnClick");
+        }
+        Assert.Equal(["/specialChallenges/3/matches/3"], server.Commands);
+    }
+
+    [Fact]
     public void A_challenge_costs_no_energy_while_the_energy_time_runs()
     {
         server.Answer = _ => """{"resultCode":"NOT_ENOUGH_ENERGY"}""";

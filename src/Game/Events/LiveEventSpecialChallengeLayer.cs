@@ -185,6 +185,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
 
     void OnClickGameStart()
     {
+        if (coverPageScroll.IsTurning) return;
         if (lobby.IsAllClear && !Events.IsReport) CurrentMatchSaveData.Save(currentMatch);
         Events.RequestPlaySpecialChallenge(lobby.specialChallengeId, Match);
     }

@@ -36,6 +36,8 @@ public sealed partial class KivCoverPageScroll : Component
     int Count => m_Units.Length;
     int Last => m_Units.Length - 1;
 
+    /// <summary>On the way to another page: what was in front isn't chosen any more.</summary>
+    public bool IsTurning => !m_bStop;
     public int NowCur() => m_iNowCur;
     public Node NowTrans() => m_Units[m_iNowCur]._trn;
     public Node FwdTrans() => m_Units[FrontCur()]._trn;
