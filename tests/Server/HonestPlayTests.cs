@@ -115,6 +115,21 @@ public class HonestPlayTests
         Assert.InRange(days, after - away, after + 1);
     }
 
+    [Fact]
+    public async Task A_clock_set_back_over_midnight_brings_no_second_day()
+    {
+        var machine = new Machine { Time = new(2026, 5, 4, 23, 59, 40, TimeSpan.FromHours(9)) };
+        await using var host = await ServerHost.Start(machine: machine);
+        await host.Found(guest);
+        int days = 0;
+        foreach (int seconds in (int[])[0, 30, -20, 30])
+        {
+            machine.Time += TimeSpan.FromSeconds(seconds);
+            if ((await host.Post("/attendance/reward"))["result"] is not null) days++;
+        }
+        Assert.Equal(2, days);
+    }
+
     // The favourite of one game, those of several, and the four best batters of a club.
     [Fact]
     public async Task Who_knows_whom_to_pick_earns_a_little_and_one_game_is_worth_it()

@@ -25,7 +25,7 @@ public sealed class ServerClock(TimeProvider machine)
         long time = Machine, passed = time - seen.Last;
         if (passed < 0) seen.Ahead -= passed;
         else if (passed > OneHour) seen.Ahead = Math.Max(0, seen.Ahead - Math.Max(passed - OneDay, passed / 8));
-        if (passed is < 0 or > 60_000) seen.Last = time;
+        if (passed is < 0 or > 60_000 || Day(time + seen.Ahead) > Day(seen.Last + seen.Ahead)) seen.Last = time;
         ahead = seen.Ahead;
     }
 
