@@ -115,6 +115,17 @@ public class HonestPlayTests
         Assert.InRange(days, after - away, after + 1);
     }
 
+    [Theory]
+    [InlineData(1970)]                          // it was never set
+    [InlineData(2018)]
+    [InlineData(2100)]
+    public async Task Whatever_year_the_clock_shows_one_can_play(int year)
+    {
+        await using var host = await ServerHost.Start(machine: new Machine { Time = new(year, 1, 1, 0, 0, 0, TimeSpan.Zero) });
+        await host.Found(guest);
+        foreach (var command in (string[])["/tournament/winners", "/live/wtp", "/ladders/@current"]) await host.Get(command);
+    }
+
     [Fact]
     public async Task A_clock_set_back_over_midnight_brings_no_second_day()
     {

@@ -7,13 +7,15 @@ public sealed class ServerClock(TimeProvider machine)
 {
     public const long OneHour = 3_600_000, OneDay = 24 * OneHour;
     const long korea = 9 * OneHour;             // before the world's time
+    const long past = 4 * 365 * OneDay;         // what is told of the time before the first day
     long? stopped;
     long ahead;
 
     public ServerClock() : this(TimeProvider.System) { }
 
     public long Now => stopped ?? Machine + ahead;
-    long Machine => machine.GetUtcNow().ToUnixTimeMilliseconds();
+    // One that was never set begins in 1970, before which there are no days to tell of.
+    long Machine => machine.GetUtcNow().ToUnixTimeMilliseconds() is var time && time < past ? time + past : time;
 
     /// <summary>
     /// Where the machine's clock was set back, time goes on from where it was, so that no day comes twice. Longer pauses then count for

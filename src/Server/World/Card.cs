@@ -38,8 +38,8 @@ public sealed class Card
     /// <summary>The month whose star he was, for cards of the season.</summary>
     public int Month => Kind == CardKind.Season ? 4 + (int)(Dice.Mix((uint)Season.Person.Id, (uint)Season.Year) % 6) : 0;
     public string MonthCode => Month > 0 ? $".{Month}" : "";
-    /// <summary>A month's stars come when it is over.</summary>
-    public bool IsOutIn(DateTimeOffset today) => Kind != CardKind.Season || (Season.Year, Month).CompareTo((today.Year, today.Month)) < 0;
+    /// <summary>A month's stars come when it is over. A clock from before this season is wrong, and hides none.</summary>
+    public bool IsOutIn(DateTimeOffset today) => Kind != CardKind.Season || today.Year < World.LastYear || (Season.Year, Month).CompareTo((today.Year, today.Month)) < 0;
     /// <summary>What a pitcher throws, and where a fielder likes to bat.</summary>
     public string Pitches => field ??= Repertoire.Pitches(this);
     public string Order => field ??= Repertoire.Order(this);
