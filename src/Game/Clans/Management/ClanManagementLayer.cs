@@ -107,7 +107,8 @@ public sealed class ClanManagementLayer : CommonLayer
         switch (tab)
         {
             case "info":
-                m_contentInfo.SetInfo(ShowCounts(data), this);
+                m_contentInfo.SetInfo(new(data), this);
+                FollowClan();
                 break;
             case "member" when isSame: m_contentMember.RefreshInfo(data); break;
             case "member": m_contentMember.SetInfo(new(data), this); break;
@@ -123,18 +124,15 @@ public sealed class ClanManagementLayer : CommonLayer
         if (m_radioTab.PressedButtonKey != tab && m_radioTab.PressedButtonKey != "") ChangeTab();
     }
 
-    // Others go on applying while somebody looks at the settings; these stay as they are.
-    ClanManageInfo ShowCounts(JsonNode data)
+    // Others go on applying and leaving while somebody looks at the settings; what he has set there stays.
+    void FollowClan() => FollowOthers(() =>
     {
-        var info = new ClanManageInfo(data);
-        SetCntMember(info.clan.teamCnt, info.clan.maxTeamCnt);
-        SetCntReceive(info.applicantCnt);
-        FollowOthers(() =>
+        if (m_nowTab == "info") KivNetAPI.GetClanManageInfo(this, data =>
         {
-            if (m_nowTab == "info") KivNetAPI.GetClanManageInfo(this, news => ShowCounts(news), UILobby.Instance.ProcessClanError);
-        });
-        return info;
-    }
+            m_contentInfo.InitInfo(new(data));
+            FollowClan();
+        }, UILobby.Instance.ProcessClanError);
+    });
 
     /// <summary>Takes all tabs off the way back.</summary>
     internal static void Forget()
