@@ -110,7 +110,7 @@ public sealed class CorePlayerSelectLayer : CommonLayer
         {
             listCorePlayers.selectedFielderId = player.playerId;
             prevPlayerList = listCorePlayers;
-            m_anim.Play("fade_out_screen_corePlayerSelect");
+            FadeOut();
             return;
         }
         listCorePlayers.selectedPitcherId = player.playerId;
@@ -143,6 +143,13 @@ public sealed class CorePlayerSelectLayer : CommonLayer
         new AlbumFilter().Save();
         LivePlayerAlbumLayerChangeHelper.Remember("", 0);
         if (!DeepLinkManager.Instance.IsReceiveGift()) DeepLinkManager.Instance.ResetPlugin();         // a coupon waits for the main screen
+        FadeOut();
+    }
+
+    // Nobody is chosen any more meanwhile.
+    void FadeOut()
+    {
+        KivUICollider.GetOrCreateInstance().show();
         m_anim.Play("fade_out_screen_corePlayerSelect");
     }
 
