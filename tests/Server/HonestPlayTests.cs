@@ -133,10 +133,12 @@ public class HonestPlayTests
         await using var host = await ServerHost.Start(machine: machine);
         await host.Found(guest);
         int days = 0;
-        foreach (int seconds in (int[])[0, 30, -20, 30])
+        long before = 0;
+        foreach (int seconds in (int[])[0, 15, -5, 20, -20, 30])
         {
             machine.Time += TimeSpan.FromSeconds(seconds);
             if ((await host.Post("/attendance/reward"))["result"] is not null) days++;
+            Assert.InRange(before, 0, before = host.Server.Clock.Now);
         }
         Assert.Equal(2, days);
     }

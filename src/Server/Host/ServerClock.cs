@@ -9,7 +9,7 @@ public sealed class ServerClock(TimeProvider machine)
     const long korea = 9 * OneHour;             // before the world's time
     const long past = 4 * 365 * OneDay;         // what is told of the time before the first day
     long? stopped;
-    long ahead;
+    long ahead, latest;
 
     public ServerClock() : this(TimeProvider.System) { }
 
@@ -27,8 +27,9 @@ public sealed class ServerClock(TimeProvider machine)
         long time = Machine, passed = time - seen.Last;
         if (passed < 0) seen.Ahead -= passed;
         else if (passed > OneHour) seen.Ahead = Math.Max(0, seen.Ahead - Math.Max(passed - OneDay, passed / 8));
+        seen.Ahead = Math.Max(seen.Ahead, latest - time);
         if (passed is < 0 or > 60_000 || Day(time + seen.Ahead) > Day(seen.Last + seen.Ahead)) seen.Last = time;
-        ahead = seen.Ahead;
+        latest = time + (ahead = seen.Ahead);
     }
 
     /// <summary>Days begin at midnight in Korea.</summary>
