@@ -14,7 +14,7 @@ public sealed class TmRoundInfo(JsonNode? data)
     /// <summary>The own game has been played, and how it ended isn't told before it was watched.</summary>
     public readonly bool isUnwatched = JsonUtils.GetBool(data, "unwatched");
     /// <summary>What the vote for the champion brings.</summary>
-    public readonly string pollReward = JsonUtils.GetString(data, "pollReward");
+    public readonly string pollReward = JsonUtils.GetText(data, "pollReward");
     /// <summary>Empty while the bracket has no sides yet.</summary>
     public readonly List<TmSlot> slots = JsonUtils.GetNode(data, "side") is null ? [] : JsonUtils.GetList(data, "slots", s => new TmSlot(s));
 
