@@ -61,6 +61,7 @@ public sealed class EnergyTimeInfo : EnergyInfo
             if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.SetTeam(new(team));
             else if (StatusBar.Instance != null) StatusBar.Instance.refresh(StatusBar.REFRESH_TYPE.ALL);
             UISettings();
+            Stage.Current.Touch.Renew();            // a double click doesn't take it back
             _parentPopup.OnClickEnergyTimePause();
         }, OnErrorProcessEnergyTimePauseSuccessCallback);
 

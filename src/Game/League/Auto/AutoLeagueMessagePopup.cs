@@ -57,6 +57,7 @@ public sealed class AutoLeagueMessagePopup : UIPopup
     void ShowResult()
     {
         isShowResult = true;
+        Stage.Current.Touch.Renew();            // a double click doesn't close it unread
         popupTitle.Id = ResultTitle;
         m_switchButtons.SetCase("ok");
         m_switchPicture.SetCase("result");
