@@ -62,6 +62,9 @@ public class ClubTests : SceneTest
         Assert.Equal((16, 17), (TeamData.AmericanLeagueTeamCodes.Count, TeamData.NationalLeagueTeamCodes.Count));
     }
 
+    [Fact]
+    public void A_club_that_only_the_server_knows_goes_by_its_code() => Assert.Equal(("XYZ", ""), (TeamData.FullName("XYZ"), TeamData.FullName("")));
+
     // ---- training
 
     [Theory]

@@ -78,7 +78,7 @@ public sealed class AlbumSearchPopup : UIPopup
     void ShowCounts()
     {
         if (m_radioTeam == null || teamCounts.Count == 0) return;
-        if (lbTeam != null) lbTeam.Text = m_radioTeam.PressedButtonKey == "" ? "" : TeamData.FullName(m_radioTeam.PressedButtonKey);
+        if (lbTeam != null) lbTeam.Text = TeamData.FullName(m_radioTeam.PressedButtonKey);
         bool isOfClubs = m_radioPage == null || m_radioPage.PressedButtonKey == AlbumFilter.Clubs;
         foreach (var (label, team) in teamCounts.Zip(TeamData.Offered)) Show(label, isOfClubs ? years.Sum(year => Known(team, year)) : filter.known.GetValueOrDefault(team));
         string page = isOfClubs ? m_radioTeam.PressedButtonKey : m_radioPage!.PressedButtonKey;

@@ -33,7 +33,7 @@ public sealed class TeamData(string leagueType, string division, params string[]
     public static string GetDivisionName(string? teamCode) => Of(teamCode) is { } d ? d.leagueType + d.division[0] + d.division[1..].ToLowerInvariant() : "";
 
     /// <summary>The club with its division, in the player's language.</summary>
-    public static string FullName(string teamCode) => Texts.Of("DeckName_" + teamCode) + (Of(teamCode) is { } d ? " · " + Texts.Of($"DeckName_{d.leagueType}_{d.division[0]}") : "");
+    public static string FullName(string teamCode) => Script.DeckSvc.NameOf(teamCode) + (Of(teamCode) is { } d ? " · " + Texts.Of($"DeckName_{d.leagueType}_{d.division[0]}") : "");
 
     static TeamData? Of(string? teamCode) => teamCode is null ? null : Array.Find(divisions, d => d.teams.Contains(teamCode));
 

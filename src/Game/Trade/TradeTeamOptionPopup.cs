@@ -31,7 +31,7 @@ public sealed class TradeTeamOptionPopup : UIPopup
         {
             var copy = Rows.Add(m_goTeam);
             foreach (var logo in copy.All<KivLogoChanger>()) logo.SetInfo(code);
-            copy.GetBelow<Label>()!.Id = "DeckName_" + code;
+            copy.GetBelow<Label>()!.Text = Script.DeckSvc.NameOf(code);
             teamToggleButtons.Add(copy.Get<KivToggleButton>()!);
             teamToggleButtons[^1].Key = code;
         }

@@ -28,7 +28,7 @@ public sealed class FriendLeagueOptionPopup : UIPopup
     void Choose(string newDeck, int newOverallType)
     {
         (deck, overallType) = (newDeck, newOverallType);
-        m_lbDeckName.Id = deck == "" ? "" : "DeckName_" + deck;
+        m_lbDeckName.Text = Script.DeckSvc.NameOf(deck);
         foreach (var slot in decks) slot.IsChosen = slot.Key == deck || info.FamilyOf(deck).Contains(slot.Key);
         foreach (var slot in overalls) slot.IsChosen = slot.Key == $"{overallType}";
     }

@@ -14,7 +14,7 @@ public sealed class FriendLeague(JsonNode? data)
     public readonly SimpleTeam creater = new(JsonUtils.GetNode(data, "creator"));
 
     /// <summary>Who may play, in words: whose deck, and up to which overall.</summary>
-    public static string LimitOf(string deckTeamCode, string overallTypeName) => deckTeamCode == "" ? overallTypeName : $"{Texts.Of("DeckName_" + deckTeamCode)} · {overallTypeName}";
+    public static string LimitOf(string deckTeamCode, string overallTypeName) => deckTeamCode == "" ? overallTypeName : $"{Script.DeckSvc.NameOf(deckTeamCode)} · {overallTypeName}";
 
     /// <summary>The mark of a category.</summary>
     public static string ModeOf(string category) => category switch { CHALLENGE => "2", SPONSOR => "3", _ => "1" };
