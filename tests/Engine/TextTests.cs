@@ -20,6 +20,7 @@ public sealed class TextTests : SceneTest
     [InlineData("いまここでやめますかそれともまだ", 120, 99, "いまここでやめ|ますかそれともまだ")]
     [InlineData("燈光已亮，就缺一位帶領球隊的人。", 160, 99, "燈光已亮，|就缺一位帶領球隊的人。")]
     [InlineData("贏得比賽就能累積點數。", 130, 99, "贏得比賽就能累積|點數。")]
+    [InlineData("其他地方也有能守這個位置的球員可以上場", 185, 99, "其他地方也有能守這個位置的|球員可以上場")]
     [InlineData("ランタンズオール", 85, 99, "ランタンズオール")]
     [InlineData("See example.com/a/very/long/address", 130, 99, "See|example.com/a/very/|long/address")]
     [InlineData("More lines than a small box has room for, so the text ends early", 130, 40, "More lines than a small box|has room for, so the text…")]
@@ -28,6 +29,7 @@ public sealed class TextTests : SceneTest
     [InlineData("Division monster player of your own choice", 120, 0, "Division monster playe…")]
     public void Text_breaks_between_words_and_ends_where_its_room_ends(string text, float width, float height, string lines)
     {
+        Content.Labels.Set(["EN"], [["Test_Word", "球員"]]);
         var set = new TextLines(text, Body, height > 0 ? width : 0).Fit(width, height);
         Assert.Equal(lines, string.Join("|", set.Lines.Select(l => l.TrimEnd())));
         Assert.InRange(set.Size.X, 1, width + 1);

@@ -104,13 +104,15 @@ public sealed partial class TextLines
         return lines;
     }
 
-    // Latin and Korean break at spaces, Chinese and Japanese between characters, but not within a word in katakana or a polite ending, before closing or after opening marks.
+    // Latin and Korean break at spaces, Chinese and Japanese between characters, but not before closing or after opening marks, nor within
+    // a polite ending or a word that is in katakana or in the label table.
     static bool CanBreak(string text, int i)
     {
         char before = text[i - 1], after = text[i];
         if (before == ' ') return after != ' ';
         if (after == ' ' || char.IsLowSurrogate(after) || IsKorean(before) || IsKorean(after) || IsKatakana(before) && IsKatakana(after)) return false;
-        return (IsEastAsian(before) || IsEastAsian(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before) && PoliteEndings.AsSpan().IndexOf(text.AsSpan(i - 1, 2)) < 0;
+        return (IsEastAsian(before) || IsEastAsian(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before) && PoliteEndings.AsSpan().IndexOf(text.AsSpan(i - 1, 2)) < 0
+            && !Stage.Current.Content.Labels.IsWord(before, after);
     }
 
     static bool IsEnd(string text, int i, Ends ends) =>
