@@ -57,7 +57,7 @@ public sealed class MetaTrait
     int MaxUpgradeLevel => MetaInfoManager.Instance.GetMetaInfoTrait()?.dictMaxUpgLvMap.GetValueOrDefault(traitCode) ?? 0;
 
     // "Contact+3, Power+2": only what it gives.
-    string Describe(PlayerCategory category) => string.Join(", ", new[]
+    string Describe(PlayerCategory category) => Texts.List(new[]
     {
         (LOCALIZINGID.PlayerChangeLayer_012, stat.contact), (LOCALIZINGID.PlayerChangeLayer_013, stat.power), (LOCALIZINGID.PlayerChangeLayer_014, stat.battingEye),
         (LOCALIZINGID.PlayerChangeLayer_015, stat.speed), (LOCALIZINGID.PlayerChangeLayer_016, stat.df), (LOCALIZINGID.PlayerChangeLayer_018, stat.movement),

@@ -19,7 +19,7 @@ public sealed class DualTeamDeck(TeamDeck mainDeck, TeamDeck subDeck) : Deck
     {
         string Half(TeamDeck deck, object count) => DeckSvc.Fill("CL_TeamDeckDesc_DualAllStar", deck.teamInfo.name, count);
         int total = mainDeck.GetTotal();
-        return new(mainDeck.teamInfo.mainTeamCode, Half(mainDeck, total), total, subDeck.teamInfo.mainTeamCode, Half(subDeck, "4~9"), subDeck.OwnCount);
+        return new(mainDeck.teamInfo.mainTeamCode, Half(mainDeck, total), total, subDeck.teamInfo.mainTeamCode, Half(subDeck, Texts.Of("Text_Range", LeastOfSub, MostOfSub)), subDeck.OwnCount);
     }
 
     public override bool Process(List<Player> players)

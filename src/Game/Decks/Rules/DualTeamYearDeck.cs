@@ -19,7 +19,7 @@ public sealed class DualTeamYearDeck(TeamYearDeck mainDeck, TeamYearDeck subDeck
     {
         string Half(TeamYearDeck deck, object count) => DeckSvc.Fill("CL_TeamDeckDesc_DualTeamYear", deck.year % 100, deck.teamInfo.name, count);
         int total = mainDeck.GetTotal();
-        return new(mainDeck.teamInfo.mainTeamCode, Half(mainDeck, total), total, "", Half(subDeck, "5~9"), subDeck.basicPlayers.Count);
+        return new(mainDeck.teamInfo.mainTeamCode, Half(mainDeck, total), total, "", Half(subDeck, Texts.Of("Text_Range", LeastOfSub, 9)), subDeck.basicPlayers.Count);
     }
 
     public override bool Process(List<Player> players)

@@ -24,13 +24,15 @@ public abstract class SynergyTierSlot : Component
 
 public sealed class AllstarRecordEffectInfoPopupAllStarSlot : SynergyTierSlot
 {
-    static readonly string[] counts = ["0", "1~9", "10~11", "12~13", "14"];
+    static readonly int[] least = [0, 1, 10, 12, 14];
 
     [Node] KivLogoChanger allstarMark = null!;
 
     protected override KivLogoChanger Mark => allstarMark;
 
-    protected override (string, string, string, bool) Tier(int tier) => ($"TRAIT_AS_{tier + 2}", Descr(tier), counts[tier], tier == counts.Length - 1);
+    protected override (string, string, string, bool) Tier(int tier) => ($"TRAIT_AS_{tier + 2}", Descr(tier), Count(tier), tier == least.Length - 1);
+
+    static string Count(int tier) => tier > 0 && tier < least.Length - 1 ? Texts.Of("Text_Range", least[tier], least[tier + 1] - 1) : $"{least[tier]}";
 
     static string Descr(int tier) => tier switch
     {
@@ -41,8 +43,8 @@ public sealed class AllstarRecordEffectInfoPopupAllStarSlot : SynergyTierSlot
     };
 
     static string Both(string fielders, string pitchers) => Lines(Ratings(fielders), Ratings(pitchers));
-    static string Ratings(string ids) => string.Join(", ", ids.Split(' ').Select(id => Texts.Of(id) + "+1"));
-    static string Lines(string fielders, string pitchers) => $"{Texts.Of("AllstarRecordEffectInfoPopup_006")} : {fielders}\n{Texts.Of("AllstarRecordEffectInfoPopup_007")} : {pitchers}";
+    static string Ratings(string ids) => Texts.List(ids.Split(' ').Select(id => Texts.Of(id) + "+1"));
+    static string Lines(string fielders, string pitchers) => $"{Texts.Of("AllstarRecordEffectInfoPopup_006", fielders)}\n{Texts.Of("AllstarRecordEffectInfoPopup_007", pitchers)}";
 }
 
 public sealed class AllstarRecordEffectInfoPopupGoldSlot : SynergyTierSlot
