@@ -71,6 +71,7 @@ public sealed partial class TextLines
     bool IsLost((int From, int To) line, int paragraph, float width)
     {
         if (line.From == paragraph) return false;
+        if (text[line.From] == '×' && text.AsSpan(paragraph, line.From - paragraph).TrimEnd() is [.., var last] && IsEastAsian(last)) return false;       // it would take only the word's end along
         if (IsEastAsian(text[line.From]) && !IsKorean(text[line.From])) return line.To - line.From < LeastLast;
         return !text.AsSpan(line.From, line.To - line.From).Contains(' ') && Measure(line.From, line.To) < width * Shortest;
     }
