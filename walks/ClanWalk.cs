@@ -54,9 +54,9 @@ public sealed class ClanWalk : Walk
         Tap("goBtnManagement");
         Until("the settings are open", () => IsShown(LAYER_TYPE.CLAN_MANAGEMENT_INFO));
         Tap("btnChangeGreeting");
-        Do("a word less", () => { for (int i = 0; i < 10; i++) Stage.Keyboard.Press(Key.Backspace); });
+        Do("some letters less", () => { for (int i = 0; i < 4; i++) Stage.Keyboard.Press(Key.Backspace); });
         TapTwice("btnChangeGreeting");
-        Until("the clan greets with what was typed", () => Popup.Instance.GetCntPopupList() == 0 && Stage.Root.GetBelow<ClanManagementInfo>()!.Node.Find("lgGreeting")!.Get<Label>()!.Text == "Welcome,");
+        Until("the clan greets with what was typed", () => Popup.Instance.GetCntPopupList() == 0 && Stage.Root.GetBelow<ClanManagementInfo>()!.Node.Find("lgGreeting")!.Get<Label>()!.Text == Texts.Of("CL_Common_ClanLayer_022")[..^4]);
         Tap("tabMember");
         Until("the members are listed", () => IsShown(LAYER_TYPE.CLAN_MANAGEMENT_MEMBER));
         TapFirst("btnTransfer");

@@ -94,7 +94,7 @@ public sealed class NewcomerWalk : Walk
         Check("the shop looks exciting", Shown("goExciting") != null);
         Tap("btnLiveEvents");
         Until("the posters", () => Stage.Root.All<PreviewLiveEventSlot>(false).Any());
-        Tap("the lucky machine", () => Stage.Root.All<PreviewLiveEventSlot>(false).First(s => s.Node.Find("lbEventName")!.Get<Label>()!.Text == "Lucky machine").Node.Find("btnEvent"));
+        Tap("the lucky machine", () => Stage.Root.All<PreviewLiveEventSlot>(false).First(s => s.Node.Find("lbEventName")!.Get<Label>()!.Text == Texts.Of("Shop_Zone")).Node.Find("btnEvent"));
         Until("the machine", () => IsShown(LAYER_TYPE.SHOP_EZONE));
         GoHome("home from the machine");
     }
