@@ -69,7 +69,7 @@ public sealed class ShopWalk : Walk
         TakeReward();
         Until("the package isn't offered twice", () => !Popup.Instance.IsPopupActivating() && Stage.Root.Tree(false).Count(n => n.IsCalled("Texture_shop_bt")) == 4);
         Tap("btnPurchase");
-        Until("the next package takes some days", () => Stage.Root.All<Label>(false).Any(l => l.Text.EndsWith(" days.")));
+        Until("the next package takes some days", () => Stage.Root.All<Label>(false).Any(l => l.Text.StartsWith(Texts.Of("Shop_PackageRation").Split("{0}")[0])));
         GoHome("back at the main screen");
 
         Server.With(Club, club => club.Purse.FreeCash = club.Purse.PaidCash = 0);
