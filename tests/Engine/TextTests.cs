@@ -22,6 +22,7 @@ public sealed class TextTests : SceneTest
     [InlineData("贏得比賽就能累積點數。", 130, 99, "贏得比賽就能累積|點數。")]
     [InlineData("其他地方也有能守這個位置的球員可以上場", 185, 99, "其他地方也有能守這個位置的|球員可以上場")]
     [InlineData("每一位經理今天都必須先再選出12支球隊才行", 192, 99, "每一位經理今天都必須先再選出|12支球隊才行")]
+    [InlineData("ウェス・ルザロスカに育成ポイントを使う", 118, 99, "ウェス・|ルザロスカに|育成ポイントを使う")]
     [InlineData("練習利用券 ×2", 72, 99, "練習利用券|×2")]
     [InlineData("ランタンズオール", 85, 99, "ランタンズオール")]
     [InlineData("See example.com/a/very/long/address", 130, 99, "See|example.com/a/very/|long/address")]

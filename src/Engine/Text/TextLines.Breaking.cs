@@ -106,12 +106,12 @@ public sealed partial class TextLines
     }
 
     // Latin and Korean break at spaces, Chinese and Japanese between characters, but not before closing or after opening marks, nor within
-    // a polite ending, a word that is in katakana or in the label table, or between a number and what it counts.
+    // a polite ending, a word of the label table or one in katakana and its particle, or between a number and what it counts.
     static bool CanBreak(string text, int i)
     {
         char before = text[i - 1], after = text[i];
         if (before == ' ') return after != ' ';
-        if (after == ' ' || char.IsLowSurrogate(after) || IsKorean(before) || IsKorean(after) || IsKatakana(before) && IsKatakana(after)) return false;
+        if (after == ' ' || char.IsLowSurrogate(after) || IsKorean(before) || IsKorean(after) || IsKatakana(before) && (IsKatakana(after) || IsHiragana(after))) return false;
         return (IsEastAsian(before) || IsEastAsian(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before) && PoliteEndings.AsSpan().IndexOf(text.AsSpan(i - 1, 2)) < 0
             && before != '第' && !(char.IsAsciiDigit(before) && IsKanji(after)) && !Stage.Current.Content.Labels.IsWord(before, after);
     }
