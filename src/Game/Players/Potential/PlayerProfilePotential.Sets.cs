@@ -45,7 +45,7 @@ partial class PlayerProfilePotential
     }
 
     // Not every server tells them.
-    string Odds => Items.OddsOf(Card.playerType) is { Length: > 0 } odds ? "\n" + Texts.Of("Potential_Odds", odds) : "";
+    string Odds => Items.OddsOf(Card.playerType) is { Length: > 0 } odds ? "\n" + Texts.Of("Potential_Odds", "\n" + odds) : "";
 
     async Task Reset(bool useRUpItem)
     {
