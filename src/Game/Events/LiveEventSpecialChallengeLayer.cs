@@ -156,15 +156,14 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
     async Task Undisturbed(Func<Task> show)
     {
         isCelebrating = true;
-        EmptyPopup.create();
         try
         {
+            using var blocker = EmptyPopup.create();
             await show();
         }
         finally
         {
             isCelebrating = false;
-            Popup.Instance.HideSelectAll("emptyPopup");
         }
     }
 

@@ -62,14 +62,9 @@ public sealed class ShopExcitingZoneLayer : ShopCommonLayer
         if (JsonUtils.GetNode(data, "result") is not { } result) return;
         GameData.Instance.CurrentEzoneData = JsonUtils.GetNode(result, "teamEzone") ?? GameData.Instance.CurrentEzoneData;
         Takings.Keep(Node, data);
-        EmptyPopup.create();
-        try
+        using (EmptyPopup.create())
         {
             await Present(JsonUtils.GetList(result, "imgPaths", p => $"{p}"), JsonUtils.GetInt(result, "selectedIndex"));
-        }
-        finally
-        {
-            Popup.Instance.HideSelectAll("emptyPopup");
         }
         CommonRecvRewardPopup.create("DEFAULT", data, Refill, reward: JsonUtils.GetNode(result, "reward"));
     }

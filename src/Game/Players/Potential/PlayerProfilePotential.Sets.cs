@@ -50,8 +50,7 @@ partial class PlayerProfilePotential
     async Task Reset(bool useRUpItem)
     {
         if (await Ask((answer, refused) => KivNetAPI.ResetPlayerPotential(this, Card.playerId, useRUpItem, answer, refused)) is not { } data) return;
-        EmptyPopup.create();
-        try
+        using (EmptyPopup.create())
         {
             Keep(data);
             GuideMissionManager.Instance.AddCountMission(new MissionCounterCorePlayerPotential(Card));
@@ -66,10 +65,6 @@ partial class PlayerProfilePotential
             ShowSet();
             await Until(() => !m_rankClips.IsPlaying);
             await Own(Task.WhenAll(rows.Select((row, i) => row.ShowOpening(PotentialUtils.GetPotentialStat(Card, i)))));
-        }
-        finally
-        {
-            Popup.Instance.HideSelectAll("emptyPopup");
         }
         Layer.Redraw();
     }

@@ -106,16 +106,11 @@ public sealed partial class PlayerProfilePotential : ProfilePage
         var (index, before) = (selected, Selected);
         var data = await Ask((answer, refused) => KivNetAPI.PlayerPotentialUp(this, Card.playerId, PotentialUtils.GetStatName(Card, index), useItem, steps, goalStat, goalCount, answer, refused));
         if (data is null) return false;
-        EmptyPopup.create();
-        try
+        using (EmptyPopup.create())
         {
             Keep(data);
             await Own(rows[index].ShowStep(before, Selected, JsonUtils.GetInt(data, "result") == 1));
             steps++;
-        }
-        finally
-        {
-            Popup.Instance.HideSelectAll("emptyPopup");
         }
         Layer.Redraw();
         return true;

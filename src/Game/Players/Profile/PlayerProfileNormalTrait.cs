@@ -109,8 +109,7 @@ public sealed class PlayerProfileNormalTrait : Component
     // The first award of a player counts at once, and so does one for the team in place of one that does nothing for it.
     async Task ShowCounting(MetaTrait trait, bool countsAtOnce)
     {
-        EmptyPopup.create();
-        try
+        using (EmptyPopup.create())
         {
             Fill();
             if (m_grid.CellListData!.FirstOrDefault(c => c.Node.Active && ((TraitSlot)c).Trait == selected) is TraitSlot slot)
@@ -120,10 +119,6 @@ public sealed class PlayerProfileNormalTrait : Component
             }
             m_switchIsActiveTrait.SetCase("True");
             await Seconds(CardLight);
-        }
-        finally
-        {
-            Popup.Instance.HideSelectAll("emptyPopup");
         }
         if (countsAtOnce) SwitchOn(trait); else Refresh();
     }

@@ -13,7 +13,8 @@ public sealed class PremiumDraftCardSlot : Component
     [Node] Particles particleSystemBackMonster = null!;
     PremiumDraftCardSelectLayer layer = null!;
     Vector3 rest;
-    bool isRare, isWish, isLanded, isForward, isBlocking;
+    bool isRare, isWish, isLanded, isForward;
+    EmptyPopup? blocker;
 
     public Player Player { get; private set; } = null!;
     public bool IsOpened { get; private set; }
@@ -110,7 +111,7 @@ public sealed class PremiumDraftCardSlot : Component
             return;
         }
         isForward = true;
-        Block(true);
+        blocker = EmptyPopup.create();                      // a rare card has the stage to itself
         rest = Node.LocalPosition;
         Node.Get<Panel>()!.Depth += Above;
         var forward = tweenPositionOpenIn.Get<PositionTween>()!;
@@ -138,18 +139,14 @@ public sealed class PremiumDraftCardSlot : Component
     void OnFinishedTweenOpenOut()
     {
         Node.Get<Panel>()!.Depth -= Above;
-        Block(false);
+        blocker!.Dispose();
         OnFinishedCardOpen();
     }
 
-    // A rare card has the stage to itself.
-    void Block(bool isBlocked)
+    protected override void OnDestroy()
     {
-        if (isBlocked) EmptyPopup.create(); else if (isBlocking) Popup.Instance.HideSelectAll("emptyPopup");
-        isBlocking = isBlocked;
+        if (blocker != null) blocker.Dispose();
     }
-
-    protected override void OnDestroy() => Block(false);
 
     void OnFinishedCardOpen()
     {

@@ -108,9 +108,9 @@ public abstract class ScoutReportLayer : CommonLayer
         var shown = slots.ToArray();
         foreach (var slot in shown) slot.Hide();
         foreach (var place in places) place.LocalScale = default;
-        EmptyPopup.create();
         try
         {
+            using var blocker = EmptyPopup.create();
             foreach (var slot in shown)
             {
                 if (isSkipped) break;
@@ -121,7 +121,6 @@ public abstract class ScoutReportLayer : CommonLayer
         finally
         {
             isBusy = false;
-            Popup.Instance.HideSelectAll("emptyPopup");
         }
         foreach (var slot in shown) slot.ShowAtOnce();
         foreach (var place in places) place.LocalScale = Vector3.One;

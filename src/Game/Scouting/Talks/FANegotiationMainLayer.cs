@@ -114,16 +114,15 @@ public sealed class FANegotiationMainLayer : CommonLayer
             playerSlot.ShowAgreed();
             _btnNegotiation.SetEnable(false);
         }
-        EmptyPopup.create();
         try
         {
+            using var blocker = EmptyPopup.create();
             await Own(stage.Move(won is null ? next.GetCurrentStage : FANegotiationMainLayerStage.MAX_STAGE_COUNT, result == DECLINE));
             if (won is not null) await PlayEnd();
         }
         finally
         {
             isBusy = false;
-            Popup.Instance.HideSelectAll("emptyPopup");
         }
         if (won is null)
         {
