@@ -178,14 +178,14 @@ public class LineupTests
         var random = new Random(7);
         var world = ServerHost.World.Value;
         var pool = Enum.GetValues<CardKind>().SelectMany(world.Cards).Where(c => !c.IsPitcher).ToList();
-        LineupSearch.Slot[] slots = [LineupSearch.Field[0], LineupSearch.Field[4], LineupSearch.Field[5] with { Count = 2 }, LineupSearch.Field[6]];
+        Slot[] slots = [Slot.Field[0], Slot.Field[4], Slot.Field[5] with { Count = 2 }, Slot.Field[6]];
         KindLimit[] limits = [new([CardKind.Season, CardKind.Franchise, CardKind.Ace, CardKind.Classic], false, 1), new([CardKind.Fa, CardKind.UltimateFa], false, 1), new([CardKind.Preview], false, 0)];
         int filled = 0;
         for (int round = 0; round < 200; round++)
         {
             var people = Enumerable.Range(0, 12).Select(_ => pool[random.Next(pool.Count)].Season.Person).ToHashSet();
             var cards = pool.Where(c => people.Contains(c.Season.Person)).OrderBy(_ => random.Next()).Take(14).Select(c => (Card: c, Worth: random.Next(40, 60))).ToList();
-            var found = LineupSearch.Fill(cards, slots, limits);
+            var found = PlaceFilling.Best(cards, slots, limits);
             Assert.Equal(Try(0, [], 0), found?.SelectMany(c => c).Sum(c => cards.First(o => o.Card == c).Worth) ?? -1);
             if (found is null) continue;
             filled++;
@@ -396,7 +396,7 @@ public class LineupTests
                 var first = Server.Deck.FirstOf(lineup, world);
                 foreach (var leaves in first)
                 {
-                    var slot = LineupSearch.Field.Concat(LineupSearch.Staff).First(s => s.Pos == PlaceOf(leaves));
+                    var slot = Slot.Field.Concat(Slot.Staff).First(s => s.Pos == PlaceOf(leaves));
                     foreach (var comes in lineup.Cards.Select(c => world.Find(c.Id)!).Where(c => slot.Fits(c) && !first.Exists(f => f != leaves && f.Season.Person == c.Season.Person)))
                     {
                         if (limits.Exists(l => l.Count([.. first.Where(c => c != leaves), comes]) > Math.Max(l.Most, l.Count(first)))) continue;
