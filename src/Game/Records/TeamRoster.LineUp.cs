@@ -56,7 +56,7 @@ partial class TeamRoster
     }
 
     // As printed on the card: a rating of 0 means that he cannot play there.
-    static bool CanPlay(TeamPlayer player, RosterPosition position) => position switch
+    internal static bool CanPlay(TeamPlayer player, RosterPosition position) => position switch
     {
         RosterPosition.ROSTER_POS_DH => true,
         RosterPosition.ROSTER_POS_LF or RosterPosition.ROSTER_POS_CF or RosterPosition.ROSTER_POS_RF => player.dfOF != 0,
