@@ -36,14 +36,10 @@ public sealed partial class UILobby
 
     internal void OpenPlayerList(PlayerCategory playerCategory) => Open<PlayerListLayer>(PLAYER_LIST, null, screen => screen.SetInfo(playerCategory));
 
-    internal void OpenProfile(TeamPlayer player, PlayerCategory playerCategory, string? tab = null, int[]? listed = null, object? work = null, PlayerProfileLayer.View? view = null) => Open<PlayerProfileLayer>(PLAYER_PROFILE, null, screen =>
+    internal void OpenProfile(TeamPlayer player, PlayerCategory playerCategory, ProfileView? view = null) => Open<PlayerProfileLayer>(PLAYER_PROFILE, null, screen =>
     {
-        (screen.Listed, screen.Work) = (listed, work);
-        screen.Begin(view);
-        if (listed is null) StackContext2.Instance.DelParam(PLAYER_PROFILE, typeof(int[]));             // of one who was open before him
         StackContext2.Instance.PushParam(PLAYER_PROFILE, player);
-        screen.SetInfo(player, true);
-        if (tab is not null) screen.m_radioTab.PressedButtonKey = tab;
+        screen.Begin(player, view ?? new());
         screen.PlayerCategory = playerCategory;
     });
 }

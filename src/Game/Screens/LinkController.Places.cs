@@ -96,9 +96,8 @@ public sealed partial class LinkController
         if (GameContext.Instance.GetRoster().FindPlayer(playerId) is { } player) PlayerProfileMoveLayer(player, (int)PlayerProfileLayer.PANEL_TYPE.TRAINING);
     });
 
-    // Who is there already keeps the points that he has placed.
-    public static void PlayerProfileMoveLayer(TeamPlayer teamPlayer, int tabIndex) => Lobby.OpenProfile(teamPlayer, teamPlayer.playerCategory, tabIndex.ToString(),
-        work: KivUtils.GetCurrLayerType() == PLAYER_PROFILE ? StackContext2.Instance.FindParam(PLAYER_PROFILE, typeof(PlacedPoints)) : null);
+    public static void PlayerProfileMoveLayer(TeamPlayer teamPlayer, int tabIndex) =>
+        Lobby.OpenProfile(teamPlayer, teamPlayer.playerCategory, new() { Page = (PlayerProfileLayer.PANEL_TYPE)tabIndex });
 
     // The profile explains the game plan when it starts, once for each club.
     static void UnitTutoroialPopupOperationalPolicy(TeamPlayer player)

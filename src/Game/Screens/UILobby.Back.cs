@@ -118,10 +118,7 @@ public sealed partial class UILobby
     {
         var kept = StackContext2.Instance;
         if (kept.FindParamTeamPayer(PLAYER_PROFILE) is not { } shown || GameContext.Instance.GetRoster().GetPlayer(shown.playerId) is not { } player) return false;
-        OpenProfile(player, kept.FindParamPlayerCategory(ROSTER), $"{kept.FindParam(PLAYER_PROFILE, typeof(PlayerProfileLayer.PANEL_TYPE)) ?? PlayerProfileLayer.PANEL_TYPE.INFO:D}",
-            kept.FindParam(PLAYER_PROFILE, typeof(int[])) as int[],
-            kept.FindParam(PLAYER_PROFILE, typeof(int)) ?? kept.FindParam(PLAYER_PROFILE, typeof(PlacedPoints)) ?? kept.FindParam(PLAYER_PROFILE, typeof(MetaTrait)),
-            kept.FindParam(PLAYER_PROFILE, typeof(PlayerProfileLayer.View)) as PlayerProfileLayer.View);
+        OpenProfile(player, kept.FindParamPlayerCategory(ROSTER), ProfileView.Last);
         return true;
     }
 

@@ -44,16 +44,14 @@ public sealed partial class PlayerProfilePotential : ProfilePage
             m_radio.AddToggleButton(row.Get<KivToggleButton>()!);
         }
         m_radio.DeselectAllButtons();
-        Select(Layer.Work as int? ?? None);
+        Select(Layer.View.Work as int? ?? None);
         m_radio.SetToggle(selected);
-        Layer.Work = null;
     }
 
     void Select(int rating)
     {
         selected = rating;
-        StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(int));
-        if (rating != None) StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, rating);            // for the way back
+        Layer.View = Layer.View with { Work = rating };
     }
 
     void OnPressStat()

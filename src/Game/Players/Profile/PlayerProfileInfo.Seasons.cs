@@ -31,7 +31,7 @@ partial class PlayerProfileInfo
     void OnClickGameRecord()
     {
         m_isLadder = !m_isLadder;
-        Layer.ChooseGames(m_isLadder);
+        Layer.View = Layer.View with { ShowsLadder = m_isLadder };
         ShowGameRecord();
     }
 

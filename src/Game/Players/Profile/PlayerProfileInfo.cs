@@ -24,7 +24,7 @@ public sealed partial class PlayerProfileInfo : ProfilePage
 
     protected override void Draw()
     {
-        m_isLadder = Layer.ShowsLadder ?? GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.LADDER;
+        m_isLadder = Layer.View.ShowsLadder ?? GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.LADDER;
         Draw(true);
     }
 

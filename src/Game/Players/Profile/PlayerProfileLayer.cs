@@ -10,35 +10,31 @@ public sealed class PlayerProfileLayer : CommonLayer
     [Node] public KivRadio m_radioTab = null!;
     [Node] KivRefPrefab m_refPlayerCardBig = null!;
     [Node] CardShow m_show = null!;
-    [Node] Node m_goSaleInfo = null!, m_goSaleTraining = null!, m_goSaleUpgrade = null!, m_goSeasonBuff = null!, m_btnPrevious = null!, m_btnNext = null!;
+    [Node] Node m_goSeasonBuff = null!, m_btnPrevious = null!, m_btnNext = null!;
     [Node] Label m_lbSeasonBuff = null!;
     [Node] PlayerProfileInfo m_playerProfileInfo = null!;
     [Node] PlayerProfileTraining m_playerProfileTraining = null!;
     [Node] PlayerProfilePotential m_playerProfilePotential = null!;
     [Node] PlayerProfileTrait m_playerProfileTrait = null!;
     PlayerCardBig m_card = null!;
-    PANEL_TYPE m_panelType, shownPage;
+    ProfileView? begun;                                     // what it opens with when it starts
+    PANEL_TYPE shownPage;
     PANEL_TYPE? missedPage;                                 // what the player leafs through, while he is at a card without it
     bool hasTraitItems, leadsToPoints;
 
     public PlayerCategory PlayerCategory;
     /// <summary>The list that it opens in, if any.</summary>
     public PlayerListLayer? PlayerListLayer { get; private set; }
-    /// <summary>Who stood in the list that he came from, once he is back from further on.</summary>
-    internal int[]? Listed { get; set; }
-    /// <summary>What he was at, once he is back from further on: the rating whose lamps he trained, the points he had placed, or the record he had chosen.</summary>
-    internal object? Work { get; set; }
-    /// <summary>Whose games the player chose to see; none until he did.</summary>
-    internal bool? ShowsLadder { get; private set; }
-    /// <summary>How he looked at the card, for the way back.</summary>
-    internal sealed record View(bool IsBack, bool? ShowsLadder);
-    View? begun;
-    /// <summary>Points that haven't been sent, by player: they wait until they are, or until he takes them back.</summary>
-    internal Dictionary<int, int[]> Placed => Stage.Current.One<Waiting>().Points;
-    sealed class Waiting
+    /// <summary>How the player looks at the card now.</summary>
+    internal ProfileView View
     {
-        public readonly Dictionary<int, int[]> Points = [];
-    }
+        get;
+        set
+        {
+            field = value;
+            value.Keep();
+        }
+    } = new();
 
     public TeamPlayer CurrentPlayer { get; private set; } = null!;
     internal PotentialItems? PotentialItems { get; private set; }
@@ -53,26 +49,24 @@ public sealed class PlayerProfileLayer : CommonLayer
         m_refPlayerCardBig.OnCreate += card =>
         {
             m_card = card.Get<PlayerCardBig>()!;
-            m_card.SetClickCallback(KeepView);
+            m_card.SetClickCallback(KeepSide);
         };
     }
 
     protected override void OnEnable() => hasTraitItems = false;
 
-    // A sale may become known, or end, while the player looks on.
-    protected override void OnUpdate()
-    {
-        if (CurrentPlayer is not null) ShowSales();
-    }
-
     protected override void OnStart()
     {
         SetCommonInfo();
-        if (CurrentPlayer is not null) OnClickTab();            // who opened it may have chosen a page
+        if (begun is { Page: not PANEL_TYPE.INFO })
+        {
+            View = begun;
+            SetPanelType(begun.Page);
+        }
         if (begun is { IsBack: true })
         {
             m_card.ShowBack();
-            KeepView();
+            KeepSide();
         }
         ExplainGamePlan();
     }
@@ -114,38 +108,27 @@ public sealed class PlayerProfileLayer : CommonLayer
         m_lbSeasonBuff.Fill(player.seasonBufStat);
         m_radioTab.SetToggleEnableBtn($"{(int)PANEL_TYPE.POTENTIAL}", Has(PANEL_TYPE.POTENTIAL));
         m_radioTab.SetToggleEnableBtn($"{(int)PANEL_TYPE.RECORD}", Has(PANEL_TYPE.RECORD));
-        ShowSales();
-        FollowSales();
+        Node.GetBelow<PlayerProfileSales>()!.SetInfo(player);
+        FollowRest();
         if (!drawsInfo) return;
         missedPage = null;
         SetPanelType(PANEL_TYPE.INFO);
     }
 
-    /// <summary>Begins as it was left, or anew.</summary>
-    internal void Begin(View? view)
+    /// <summary>Opens a card's first page. Another one that was open, or is asked for, follows when the screen starts.</summary>
+    internal void Begin(TeamPlayer player, ProfileView view)
     {
-        (begun, ShowsLadder) = (view, view?.ShowsLadder);
-        StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(View));
-        if (view is not null) StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, view);
+        begun = View = view;
+        SetInfo(player, true);
     }
 
-    internal void ChooseGames(bool ofLadder)
-    {
-        ShowsLadder = ofLadder;
-        KeepView();
-    }
-
-    void KeepView()
-    {
-        StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(View));
-        StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, new View(!m_card.IsFront(), ShowsLadder));
-    }
+    void KeepSide() => View = View with { IsBack = !m_card.IsFront() };
 
     /// <summary>The big card alone, also with points that haven't been sent.</summary>
     internal void ShowCard(TeamPlayer player)
     {
         m_card.SetInfo(new(player, Mode, -128, true, true));
-        KeepView();
+        KeepSide();
     }
 
     bool Has(PANEL_TYPE page) => page switch
@@ -155,30 +138,13 @@ public sealed class PlayerProfileLayer : CommonLayer
         _ => true,
     };
 
-    // Each day has its own, and he may have rested.
-    void FollowSales()
+    void FollowRest() => AskAfter(RestedAt, () => KivNetAPI.GetRoster(this, data =>
     {
-        if (RosterEvents.Current is not { IsOfToday: true }) KivNetAPI.GetRosterEvents(this, UILobby.KeepRosterEvents);
-        AskAfter(RestedAt, () => KivNetAPI.GetRoster(this, data =>
-        {
-            UILobby.SetRoster(data);
-            if (!Node.ActiveInTree || GameContext.Instance.GetRoster().GetPlayer(CurrentPlayer.playerId) is not { } player) return;
-            Keep(player);
-            Redraw();
-        }));
-    }
-
-    void ShowSales()
-    {
-        bool Has(int place) => CurrentPlayer.skills.ElementAtOrDefault(place) is { isEmpty: false };
-        m_goSaleInfo.Active = Has(0) && Runs(RosterEvents.Current?.skillChangeSale) || Has(1) && Runs(RosterEvents.Current?.skillChangeAtSale);
-        m_goSaleTraining.Active = m_goSaleUpgrade.Active = HasUpgradeSale;
-    }
-
-    bool Runs(SaleEvent? sale) => sale is not null && sale.IsSaleTime() && sale.IsAvailablePlayerType(CurrentPlayer.playerType);
-
-    /// <summary>Live players have no instructor, so nothing is cheaper for them.</summary>
-    bool HasUpgradeSale => Runs(RosterEvents.Current?.upgradeSale) && CurrentPlayer.IsUpgradeEnabled() && CurrentPlayer.playerType != PlayerType.PREVIEW;
+        UILobby.SetRoster(data);
+        if (!Node.ActiveInTree || GameContext.Instance.GetRoster().GetPlayer(CurrentPlayer.playerId) is not { } player) return;
+        Keep(player);
+        Redraw();
+    }));
 
     // ---- pages
 
@@ -194,12 +160,12 @@ public sealed class PlayerProfileLayer : CommonLayer
     {
         var page = (PANEL_TYPE)int.Parse(m_radioTab.PressedButtonKey);
         missedPage = null;
-        if (page == m_panelType) return;
-        if (IsHeldByTraining()) m_radioTab.SetToggle((int)m_panelType);
+        if (page == View.Page) return;
+        if (IsHeldByTraining()) m_radioTab.SetToggle((int)View.Page);
         else
         {
             CurrentPlayer = GameContext.Instance.GetRoster().GetPlayer(CurrentPlayer.playerId) ?? CurrentPlayer;
-            if (m_panelType == PANEL_TYPE.TRAINING) ShowCard(CurrentPlayer);
+            if (View.Page == PANEL_TYPE.TRAINING) ShowCard(CurrentPlayer);
             SetPanelType(page);
         }
     }
@@ -208,12 +174,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     public void SetPanelType(PANEL_TYPE page)
     {
         if (!Has(page)) page = PANEL_TYPE.INFO;
-        m_panelType = page;
-        StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(PANEL_TYPE));
-        StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, page);              // for the way back
-        if (page != PANEL_TYPE.POTENTIAL) StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(int));
-        if (page != PANEL_TYPE.TRAINING) StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(PlacedPoints));
-        if (page != PANEL_TYPE.RECORD) StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(MetaTrait));
+        if (page != View.Page) View = View with { Page = page, Work = null };
         leadsToPoints = page == PANEL_TYPE.TRAINING || leadsToPoints && page == PANEL_TYPE.INFO;
         m_radioTab.SetToggle((int)page);
         m_btnPrevious.Active = m_btnNext.Active = Neighbour(1) is not null;
@@ -228,12 +189,12 @@ public sealed class PlayerProfileLayer : CommonLayer
 
     void StayHere()
     {
-        if (this != null && m_panelType != shownPage) SetPanelType(shownPage);
+        if (this != null && View.Page != shownPage) SetPanelType(shownPage);
     }
 
     void Show(PANEL_TYPE page)
     {
-        if (page != m_panelType) return;
+        if (page != View.Page) return;
         shownPage = page;
         ProfilePage[] pages = [m_playerProfileInfo, m_playerProfileTraining, m_playerProfilePotential, m_playerProfileTrait];
         for (int i = 0; i < pages.Length; i++) pages[i].Node.Active = i == (int)page;
@@ -271,7 +232,7 @@ public sealed class PlayerProfileLayer : CommonLayer
         if (PotentialItems is not null) KivNetAPI.GetPotentialInfo(this, KeepPotentialItems);
         hasTraitItems = false;
         if (!Node.ActiveInTree) return;
-        if (m_panelType == PANEL_TYPE.INFO) Redraw();                               // known prices tell how many tickets there are
+        if (View.Page == PANEL_TYPE.INFO) Redraw();                               // known prices tell how many tickets there are
         else if (shownPage == PANEL_TYPE.RECORD) GetTraitItems(m_playerProfileTrait.ShowItems);
     }
 
@@ -307,7 +268,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     public void Redraw()
     {
         SetInfo(CurrentPlayer, false);
-        SetPanelType(m_panelType);
+        SetPanelType(View.Page);
     }
 
     /// <summary>Draws the card as it is now, with its first page.</summary>
@@ -353,7 +314,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     // Outside the list, the page for the points of new levels leads to the others in the lineup who have some, also once these are spent.
     TeamPlayer? Neighbour(int by) =>
         PlayerListLayer != null ? PlayerListLayer.Neighbour(CurrentPlayer, by)
-        : Listed is not null ? PlayerListLayer.Neighbour(Listed.Select(GameContext.Instance.GetRoster().GetPlayer).OfType<TeamPlayer>(), CurrentPlayer, by)
+        : View.Listed is not null ? PlayerListLayer.Neighbour(View.Listed.Select(GameContext.Instance.GetRoster().GetPlayer).OfType<TeamPlayer>(), CurrentPlayer, by)
         : !leadsToPoints ? null
         : PlayerListLayer.Neighbour(GameContext.Instance.GetRoster().GetFirstPlayers().Where(p => p.IsLvUp() || p.playerId == CurrentPlayer.playerId), CurrentPlayer, by);
 
@@ -364,9 +325,10 @@ public sealed class PlayerProfileLayer : CommonLayer
     {
         if (IsHeldByTraining() || Neighbour(by) is not { } player) return;
         Keep(player);
-        var page = m_panelType = PlayerListLayer == null && Listed is null ? PANEL_TYPE.TRAINING : missedPage ?? m_panelType;
+        var page = PlayerListLayer == null && View.Listed is null ? PANEL_TYPE.TRAINING : missedPage ?? View.Page;
+        View = View with { Page = page, Work = null };
         Redraw();
-        missedPage = m_panelType == page ? null : page;
+        missedPage = View.Page == page ? null : page;
     }
 
     public override void OnClickBack()
@@ -376,7 +338,7 @@ public sealed class PlayerProfileLayer : CommonLayer
         if (PlayerListLayer != null) PlayerListLayer.ShowList();
         else
         {
-            StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(int[]));
+            View = View with { Listed = null };
             UILobby.Instance.gotoBack();
         }
     }

@@ -31,8 +31,7 @@ public sealed class PlayerProfileNormalTrait : Component
             return;
         }
         shownId = Card.playerId;
-        var kept = layer.Work as MetaTrait;
-        layer.Work = null;
+        var kept = layer.View.Work as MetaTrait;
         if (m_subTabRadio != null) m_subTabRadio.SetToggle(kept?.IsAward() ?? !Card.GetRecordList().Exists(t => !t.IsAward()) ? 1 : 0);
         ShowTab(kept);
     }
@@ -60,8 +59,7 @@ public sealed class PlayerProfileNormalTrait : Component
     void Select(MetaTrait? trait)
     {
         selected = trait;
-        StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(MetaTrait));
-        if (trait is not null) StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, trait);          // for the way back
+        layer.View = layer.View with { Work = trait };
         foreach (var cell in m_grid.CellListData!) if (cell.Node.Active) cell.Node.Get<KivToggleButton>()!.SetState(((TraitSlot)cell).Trait == trait);
         m_selectedTraitInfo.Node.Active = trait is not null;
         if (trait is not null) m_selectedTraitInfo.SetInfo(trait, Card, Card.IsActive(trait), SelectedTraitInfo.UseType.PLAYER_PROFILE_LAYER);

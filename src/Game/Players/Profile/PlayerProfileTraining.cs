@@ -1,8 +1,5 @@
 namespace Game;
 
-/// <summary>A player's points that haven't been sent: the rating of each.</summary>
-sealed record PlacedPoints(int Player, int[] Ratings);
-
 /// <summary>The second page: points from new levels go into the ratings, and an instructor raises them all.</summary>
 public sealed class PlayerProfileTraining : ProfilePage
 {
@@ -19,6 +16,10 @@ public sealed class PlayerProfileTraining : ProfilePage
     KivAbilityGraph? graph;
     TeamPlayer draft = null!;                               // with the points that haven't been sent
 
+    // The rating of each such point, by player: they wait until they are sent, or until he takes them back.
+    sealed class PlacedPoints : Dictionary<int, int[]>;
+    static PlacedPoints Placed => Stage.Current.One<PlacedPoints>();
+
     protected override void OnCreate()
     {
         foreach (var slot in m_listTrainingSlot) slot.Plus += Spend;
@@ -27,12 +28,7 @@ public sealed class PlayerProfileTraining : ProfilePage
     protected override void Draw()
     {
         draft = Card.Clone();
-        if (Layer.Work is PlacedPoints placed)
-        {
-            Layer.Work = null;
-            Layer.Placed[placed.Player] = placed.Ratings;
-        }
-        if (Layer.Placed.TryGetValue(Card.playerId, out var ratings))
+        if (Placed.TryGetValue(Card.playerId, out var ratings))
         {
             foreach (int index in ratings) if (draft.GetRemainBonusStat() > 0) PlayerRatings.Trained(draft, index)++;
             Layer.ShowCard(draft);
@@ -51,9 +47,7 @@ public sealed class PlayerProfileTraining : ProfilePage
         lbPointsTitle.Fill(draft.GetRemainBonusStat());
         int[] placed = [.. Enumerable.Range(0, PlayerRatings.Count).SelectMany(i => Enumerable.Repeat(i, Added(i)))];
         m_btnApply.SetEnable(placed.Length > 0, draft.GetRemainBonusStat() > 0 ? "Profile_PlaceFirst" : "Profile_NoPoints");
-        Layer.Placed[Card.playerId] = placed;
-        StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(PlacedPoints));
-        if (placed.Length > 0) StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, new PlacedPoints(Card.playerId, placed));         // for the way back
+        Placed[Card.playerId] = placed;
 
         int index = draft.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? 1 : 0;
         foreach (var title in new[] { m_labelChangerGraph01, m_labelChangerGraph02, m_labelChangerGraph03, m_labelChangerGraph04, m_labelChangerGraph05 }) title.SetLabel(index);
@@ -87,7 +81,7 @@ public sealed class PlayerProfileTraining : ProfilePage
 
     void OnClickCancel()
     {
-        Layer.Placed.Remove(Card.playerId);
+        Placed.Remove(Card.playerId);
         Layer.ShowInfo();
     }
 
