@@ -112,7 +112,7 @@ public sealed partial class PlayerGetPopup : UIPopup
             Proceed();
             return;
         }
-        KivNetAPI.Watch(() => whenOnTop = KivNetAPI.IsRefused ? Proceed : null, () => KivNetAPI.LockPlayer(this, GetLockPlayerId(Current), m_bLock, ProcessLock));
+        KivNetAPI.Watch(isRefused => whenOnTop = isRefused ? Proceed : null, () => KivNetAPI.LockPlayer(this, GetLockPlayerId(Current), m_bLock, ProcessLock));
     }
 
     /// <summary>The server has locked or released the card.</summary>

@@ -56,9 +56,9 @@ public sealed partial class StatusBar
     }
 
     // Nobody else does: mostly it is renewed without the player.
-    void TellLostRefresh()
+    void TellLostRefresh(bool isRefused)
     {
-        if (!KivNetAPI.IsRefused) ServerErrorPopup.create(false, _ => GoToMain(), null, false, false);
+        if (!isRefused) ServerErrorPopup.create(false, _ => GoToMain(), null, false, false);
     }
 
     void RequestMain() => Ask(() => KivNetAPI.GetMainInfo(this, ProcessMain));

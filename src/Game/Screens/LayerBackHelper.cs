@@ -124,7 +124,7 @@ public sealed class LayerBackHelper : SingletonBehaviour<LayerBackHelper>
                 _isGoingBack = true;
                 int move = ++moves;
                 if (_toLayerChangeHelper is not null) UILobby.Instance.SetCurrentLayerChangeHelper(_toLayerChangeHelper);
-                if (KivNetAPI.Watch(() => GiveUp(move), () => UILobby.Instance.moveBackScene(_toLayer, data), withNext: true)) return;
+                if (KivNetAPI.Watch(isRefused => GiveUp(move, isRefused), () => UILobby.Instance.moveBackScene(_toLayer, data), withNext: true)) return;
                 _isGoingBack = false;
                 Stage.Log($"no way back to {_toLayer}: what it showed is gone, or UILobby.Back.cs doesn't know it");
             }
@@ -140,12 +140,12 @@ public sealed class LayerBackHelper : SingletonBehaviour<LayerBackHelper>
     }
 
     // It didn't open: the next screen is a new one again. What the server refuses is gone, so the way leads past it once that was read.
-    void GiveUp(int move)
+    void GiveUp(int move, bool isRefused)
     {
         if (move != moves) return;
         _isGoingBack = false;
         if (_fromLayerChangeHelper is not null) UILobby.Instance.SetCurrentLayerChangeHelper(_fromLayerChangeHelper);
-        if (!KivNetAPI.IsRefused || GetFromLayer() != _fromLayer || GetToLayer() != _toLayer || _toLayer == LAYER_TYPE.MAIN) return;
+        if (!isRefused || GetFromLayer() != _fromLayer || GetToLayer() != _toLayer || _toLayer == LAYER_TYPE.MAIN) return;
         DropTarget();
         if (UILobby.Instance.GetCurrentLayer() is var screen && screen != null) screen.WhenFree(() =>
         {

@@ -77,9 +77,9 @@ public sealed class ClanManagementInfo : Component
         if ((takes, atOnce) == (m_info.clan.isRecruitable, m_info.clan.isImmediatelyJoinable)) return true;
         // Refused or not, the way that waits for it is free.
         static void GoOn() => GameContext.Instance.popJob(true);
-        KivNetAPI.Watch(() =>
+        KivNetAPI.Watch(isRefused =>
         {
-            if (KivNetAPI.IsRefused) GoOn();
+            if (isRefused) GoOn();
         }, () => KivNetAPI.ChangeClanRecruit(this, takes, atOnce, _ => GoOn(), UILobby.Instance.ProcessClanError));
         return false;
     }

@@ -124,9 +124,9 @@ public sealed partial class PlayerProfilePotential : ProfilePage
     Task<JsonNode?> Ask(Action<KivNetAPI.SuccessCallback, KivNetAPI.ErrorCallback> send)
     {
         var answer = new TaskCompletionSource<JsonNode?>();
-        return Own(KivNetAPI.Watch(() =>
+        return Own(KivNetAPI.Watch(isRefused =>
         {
-            if (KivNetAPI.IsRefused) answer.TrySetResult(null);
+            if (isRefused) answer.TrySetResult(null);
         }, () =>
         {
             send(data => answer.TrySetResult(data), (code, errorParams) =>

@@ -111,7 +111,7 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
     void OnClickRefresh() => PremiumDraftManager.AskForDeal("Draft_DealAgain", Free, deal.itemInfo.refreshItemCnt, true, deal.firstPickTeamPlayer is not null, () =>
     {
         _bDraftPackOpened = false;
-        KivNetAPI.Watch(() => _bDraftPackOpened = KivNetAPI.IsRefused, () =>
+        KivNetAPI.Watch(isRefused => _bDraftPackOpened = isRefused, () =>
             KivNetAPI.GetPremiumDraftRefresh(this, _draftId, _packCode, UILobby.Instance.ProcessPremiumDraftCardSelectLayer, UILobby.Instance.ProcessErrorPremiumDraft));
     });
 

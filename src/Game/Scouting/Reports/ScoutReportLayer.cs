@@ -224,10 +224,10 @@ public abstract class ScoutReportLayer : CommonLayer
     void Sign(SrPlayer player, bool isAll)
     {
         isBusy = true;
-        KivNetAPI.Watch(() =>
+        KivNetAPI.Watch(isRefused =>
         {
             isBusy = false;
-            if (KivNetAPI.IsRefused && signed.Count > 0) Finish();          // a lost answer is asked for again
+            if (isRefused && signed.Count > 0) Finish();          // a lost answer is asked for again
         }, () =>
         {
             Sign(player.slotNo, isAll, data =>
