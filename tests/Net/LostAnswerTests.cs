@@ -232,6 +232,7 @@ public sealed class LostAnswerTests : SceneTest
         foreach (int no in (int[])[0, 0, 1])
             screen.Node.All<PlayerChangeSlot>(false).First(s => s.GetTeamPlayer()?.playerId == roster.GetStartingIds()[no]).Node.Send("OnClickSlot");
         screen.Node.GetBelow<NewPlayerChangeLayerPlayerChange>()!.OnClickChange();
+        screen.SetCurrLayer();
         screen.OnClickBack();
         Run(.1f);
         Assert.Contains("/roster/@all", server.Commands);

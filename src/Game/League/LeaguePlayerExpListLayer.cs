@@ -118,11 +118,7 @@ public sealed class LeaguePlayerExpListLayer : CommonLayer
         AskForLeague();
     }
 
-    public override void OnClickBack()
-    {
-        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
-        OnClickGoOn();
-    }
+    protected override void GoBack() => OnClickGoOn();
 
     protected override void OnDestroy()
     {

@@ -91,10 +91,8 @@ public sealed partial class PlayerList : CommonLayer
     }
 
     /// <summary>The lineup opens on the side that was listed last, and the next visit begins anew.</summary>
-    public override void OnClickBack()
+    protected override void GoBack()
     {
-        if (!IsAvailableBack() || !_androidHardwareBackKeyEnable) return;
-        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
         StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_LIST);
         UILobby.Instance.gotoBack(new() { ["PlayerCategory"] = m_playerCategory });
     }

@@ -66,12 +66,15 @@ public abstract partial class CommonLayer : Component
     /// <summary>The player has done something here that the server hasn't heard of yet.</summary>
     protected virtual bool IsUnsaved => GameContext.Instance.HasUnsaved || Node.All<InputField>(false).Any(f => f.Text != "");
 
+    /// <summary>The back key and the back button.</summary>
     public virtual void OnClickBack()
     {
         if (!IsAvailableBack() || !_androidHardwareBackKeyEnable) return;
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
-        UILobby.Instance.gotoBack();
+        GoBack();
     }
+
+    protected virtual void GoBack() => UILobby.Instance.gotoBack();
 
     public virtual void AdjustWide()
     {

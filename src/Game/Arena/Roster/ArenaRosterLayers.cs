@@ -61,17 +61,12 @@ public sealed class ArenaBeforeRosterLayer : CommonRosterLayer
         return false;
     }
 
-    public override void OnClickBack()
+    protected override void GoBack() => GameContext.Instance.pushJob(() =>
     {
-        if (!IsAvailableBack() || !_androidHardwareBackKeyEnable) return;
-        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
-        GameContext.Instance.pushJob(() =>
-        {
-            ArenaManager.Instance.MyRoster = Team;
-            UILobby.Instance.gotoBack();
-            return false;
-        }, true);
-    }
+        ArenaManager.Instance.MyRoster = Team;
+        base.GoBack();
+        return false;
+    }, true);
 }
 
 /// <summary>Changing players of an arena's team; the club's own line-up stays as it is.</summary>

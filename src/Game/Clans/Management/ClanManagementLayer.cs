@@ -140,14 +140,12 @@ public sealed class ClanManagementLayer : CommonLayer
         foreach (var type in types) LayerBackHelper.Instance.RemoveAllAnyCase(type);
     }
 
-    public override void OnClickBack()
+    protected override void GoBack()
     {
-        if (!IsAvailableBack()) return;
-        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
         GameContext.Instance.cancelJob(CommonUpdateJob);                // a later visit begins anew
         GameContext.Instance.pushJob(() =>
         {
-            UILobby.Instance.gotoBack();
+            base.GoBack();
             return true;
         }, true);
     }

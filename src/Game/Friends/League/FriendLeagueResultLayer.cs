@@ -34,12 +34,7 @@ public sealed class FriendLeagueResultLayer : CommonLayer
         });
     }
 
-    public override void OnClickBack()
-    {
-        if (!IsAvailableBack()) return;
-        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
-        OnClickOk();
-    }
+    protected override void GoBack() => OnClickOk();
 }
 
 /// <summary>One of the best.</summary>

@@ -85,15 +85,9 @@ public sealed class TrainingLayer : CommonLayer
         }));
     }
 
-    public override void OnClickBack()
+    protected override void GoBack()
     {
-        if (!trainingListLayer.Node.Active)
-        {
-            base.OnClickBack();
-            return;
-        }
-        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
-        SetActiveMainLayer();
+        if (trainingListLayer.Node.Active) SetActiveMainLayer(); else base.GoBack();
     }
 
     void OnClickHelp() => HelpPopup.create("CL_HelpTraining_001", true);

@@ -49,15 +49,8 @@ public sealed class PostSeasonLayer : CommonLayer
 
     bool OnError(string code, JsonNode? errorParams) => UILobby.Instance.changeLeagueView(code, errorParams, false);
 
-    public override void OnClickBack()
+    protected override void GoBack()
     {
-        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
-        if (!IsAvailableBack(false)) return;
-        if (LayerBackHelper.Instance.GetFromLayer() == LAYER_TYPE.POSTSEASON_SCHEDULE)
-        {
-            UILobby.Instance.gotoBack();
-            return;
-        }
-        StatusBar.Instance.OnLogoClick(false);
+        if (LayerBackHelper.Instance.GetFromLayer() == LAYER_TYPE.POSTSEASON_SCHEDULE) base.GoBack(); else StatusBar.Instance.OnLogoClick(false);
     }
 }

@@ -35,16 +35,9 @@ public abstract class DailyPickPCommonLayer : CommonLayer
     }, OnRefused);
 
     // Before the first pick the player comes back to the clubs.
-    public override void OnClickBack()
+    protected override void GoBack()
     {
-        if (!HasPicks)
-        {
-            base.OnClickBack();
-            return;
-        }
-        if (!IsAvailableBack()) return;
-        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
-        GameContext.Instance.pushJob(BackJob, true);
+        if (HasPicks) GameContext.Instance.pushJob(BackJob, true); else base.GoBack();
     }
 
     static bool BackJob()

@@ -62,16 +62,9 @@ public sealed class DailyPickPRecordChoiceLayer : DailyPickPCommonLayer
     protected override bool HasPicks => replaced is not null || base.HasPicks;
 
     // Whoever has taken somebody already comes back to the four places.
-    public override void OnClickBack()
+    protected override void GoBack()
     {
-        if (!HasPicks)
-        {
-            base.OnClickBack();
-            return;
-        }
-        if (!IsAvailableBack()) return;
-        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
-        Fill(replaced);
+        if (HasPicks) Fill(replaced); else base.GoBack();
     }
 
     void OnClickSpInfo() => DailyPickPSpInfoPopup.create(info.vsSp!, false);

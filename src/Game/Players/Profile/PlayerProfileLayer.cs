@@ -333,13 +333,16 @@ public sealed class PlayerProfileLayer : CommonLayer
 
     public override void OnClickBack()
     {
-        if (!IsAvailableBack() || !_androidHardwareBackKeyEnable || IsHeldByTraining()) return;
-        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
+        if (!IsHeldByTraining()) base.OnClickBack();
+    }
+
+    protected override void GoBack()
+    {
         if (PlayerListLayer != null) PlayerListLayer.ShowList();
         else
         {
             View = View with { Listed = null };
-            UILobby.Instance.gotoBack();
+            base.GoBack();
         }
     }
 

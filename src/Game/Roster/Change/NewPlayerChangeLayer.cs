@@ -71,15 +71,9 @@ public abstract class NewPlayerChangeLayer : CommonLayer
         _playerChange.OnClickChange();
     }
 
-    public override void OnClickBack()
+    protected override void GoBack()
     {
-        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
-        if (!_isChangeLayer)
-        {
-            SetChangeLayer();
-            return;
-        }
-        GameContext.Instance.pushJob(GoToBackJob, true);
+        if (_isChangeLayer) GameContext.Instance.pushJob(GoToBackJob, true); else SetChangeLayer();
     }
 
     bool GoToBackJob()

@@ -155,14 +155,8 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
         if (deal.firstPickTeamPlayer is { } player) PremiumDraftFirstPickConfirmPopup.create(player);
     }
 
-    public override void OnClickBack()
+    protected override void GoBack()
     {
-        if (status == STATUS.CARD_ALL_OPEN)
-        {
-            base.OnClickBack();
-            return;
-        }
-        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
-        OnClickSkip();
+        if (status == STATUS.CARD_ALL_OPEN) base.GoBack(); else OnClickSkip();
     }
 }
