@@ -106,8 +106,8 @@ sealed class LineupSearch
     IEnumerable<Dictionary<int, int>> Decks()
     {
         var cards = worths.Keys.ToList();
-        int Promise(Deck deck) => new[] { (false, 9), (true, 10) }.Sum(side => cards.Where(c => c.IsPitcher == side.Item1).Select(c => worths[c] + deck.Bonus.GetValueOrDefault(c.Id)).OrderDescending().Take(side.Item2).Sum());
-        return Deck.Every(cards, int.MaxValue).OrderByDescending(Promise).Take(decksTried).Select(d => d.Bonus).Prepend([]);
+        int Best(int count, bool arePitchers, Deck deck) => cards.Where(c => c.IsPitcher == arePitchers).Select(c => worths[c] + deck.Bonus.GetValueOrDefault(c.Id)).OrderDescending().Take(count).Sum();
+        return Deck.Every(cards, int.MaxValue).OrderByDescending(d => Best(9, false, d) + Best(10, true, d)).Take(decksTried).Select(d => d.Bonus).Prepend([]);
     }
 
     // The best teams for a deck.

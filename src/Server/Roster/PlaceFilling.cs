@@ -44,10 +44,12 @@ sealed class PlaceFilling
         int places = slots.Sum(s => s.Count);
         figures = Figures([.. slots.Select(s => s.Count), .. tight.Select(l => l.Most), Math.Min(places, side.Count(counts))], out int states);
 
-        // Nobody below as many others as there are places is needed anywhere.
         var none = new bool[states];
         var ranked = cards.OrderByDescending(c => c.Worth).Select(c => (c.Card, c.Worth, Limit: Array.FindIndex(tight, l => l.Kinds.Contains(c.Card.Kind)), Counts: counts(c.Card))).ToList();
-        var choices = slots.SelectMany((slot, no) => ranked.Where(c => slot.Fits(c.Card)).GroupBy(c => (c.Limit, c.Counts)).SelectMany(alike => alike.DistinctBy(c => c.Card.Season.Person).Take(places)).Select(c =>
+        // Nobody below as many others as there are places is needed anywhere.
+        IEnumerable<(Card Card, int Worth, int Limit, bool Counts)> Needed(Slot slot) =>
+            ranked.Where(c => slot.Fits(c.Card)).GroupBy(c => (c.Limit, c.Counts)).SelectMany(alike => alike.DistinctBy(c => c.Card.Season.Person).Take(places));
+        var choices = slots.SelectMany((slot, no) => Needed(slot).Select(c =>
         {
             var (place, limit) = (figures[no], c.Limit < 0 ? new(0, none) : figures[slots.Length + c.Limit]);
             return new Choice(c.Card, no, c.Worth * unit + (taste?.Invoke(c.Card, slot) ?? 0), place.Step + limit.Step + (c.Counts ? figures[^1].Step : 0), place.IsFull, limit.IsFull);
@@ -69,7 +71,8 @@ sealed class PlaceFilling
         var filling = new PlaceFilling(cards, slots, limits, taste, counts);
         var (figures, best) = (filling.figures, filling.best);
         int round = figures[slots.Length].Step;             // the places are the first figures: in the last state of each round, all are taken
-        return [.. Enumerable.Range(1, best.Length / round).Select(no => no * round - 1).Where(s => best[s] >= 0).GroupBy(s => s / figures[^1].Step).Select(same => filling.Chosen(same.MaxBy(s => best[s])))];
+        var complete = Enumerable.Range(1, best.Length / round).Select(no => no * round - 1).Where(s => best[s] >= 0);
+        return [.. complete.GroupBy(s => s / figures[^1].Step).Select(same => filling.Chosen(same.MaxBy(s => best[s])))];
     }
 
     static Figure[] Figures(int[] most, out int states)

@@ -25,8 +25,7 @@ public sealed class AutoArenaRosterManager
     {
         (team, rules) = (arenaRoster, deckChangeConditions);
         present = [.. team.startings.Select(s => s.playerId).Concat(team.spIds).Concat(team.rpIds).Concat(team.cpIds).Where(id => id != 0)];
-        List<Place> field = [.. team.startings.Where(s => s.playerId == 0).Select(s => new Place(p => p.playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER && TeamRoster.CanPlay(p, s.pos), id => s.playerId = id, s.pos))],
-            starters = Pitchers(team.spIds, PitcherPosition.PITCHER_POS_SP), relievers = Pitchers(team.rpIds, PitcherPosition.PITCHER_POS_RP),
+        List<Place> field = Fielders(), starters = Pitchers(team.spIds, PitcherPosition.PITCHER_POS_SP), relievers = Pitchers(team.rpIds, PitcherPosition.PITCHER_POS_RP),
             closers = Pitchers(team.cpIds, PitcherPosition.PITCHER_POS_CP, PitcherPosition.PITCHER_POS_RP);
         places = [.. field, .. starters, .. relievers, .. closers];
 
@@ -46,8 +45,11 @@ public sealed class AutoArenaRosterManager
         return places.Exists(p => p.Player is not null);
     }
 
-    static List<Place> Pitchers(List<int> ids, params PitcherPosition[] positions) =>
-        [.. Enumerable.Range(0, ids.Count).Where(i => ids[i] == 0).Select(i => new Place(p => p.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER && positions.Contains(p.pitPos), id => ids[i] = id))];
+    List<Place> Fielders() => team.startings.FindAll(s => s.playerId == 0)
+        .ConvertAll(s => new Place(p => p.playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER && TeamRoster.CanPlay(p, s.pos), id => s.playerId = id, s.pos));
+
+    static List<Place> Pitchers(List<int> ids, params PitcherPosition[] positions) => [.. Enumerable.Range(0, ids.Count).Where(i => ids[i] == 0)
+        .Select(i => new Place(p => p.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER && positions.Contains(p.pitPos), id => ids[i] = id))];
 
     IEnumerable<Place> Empty => places.Where(p => p.Player is null);
 
