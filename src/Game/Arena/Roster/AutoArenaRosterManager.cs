@@ -15,18 +15,18 @@ public sealed class AutoArenaRosterManager
     /// <summary>Two places get other players, and the team becomes so much better.</summary>
     sealed record Exchange(Place First, TeamPlayer Comes, Place Second, TeamPlayer Follows, int Gain);
 
-    ArenaRoster team = null!;
-    List<DeckChangeCondition> rules = [];
+    ArenaRoster _arenaRoster = null!;
+    List<DeckChangeCondition> _listDeckChangeCondition = [];
     List<int> present = [];
     List<Place> places = [];
 
     /// <summary>Whether anybody was placed. Minimums take only those who count at first, so it goes round until nobody more fits.</summary>
     public bool Check(ArenaRoster arenaRoster, List<DeckChangeCondition> deckChangeConditions)
     {
-        (team, rules) = (arenaRoster, deckChangeConditions);
-        present = [.. team.startings.Select(s => s.playerId).Concat(team.spIds).Concat(team.rpIds).Concat(team.cpIds).Where(id => id != 0)];
-        List<Place> field = Fielders(), starters = Pitchers(team.spIds, PitcherPosition.PITCHER_POS_SP), relievers = Pitchers(team.rpIds, PitcherPosition.PITCHER_POS_RP),
-            closers = Pitchers(team.cpIds, PitcherPosition.PITCHER_POS_CP, PitcherPosition.PITCHER_POS_RP);
+        (_arenaRoster, _listDeckChangeCondition) = (arenaRoster, deckChangeConditions);
+        present = [.. _arenaRoster.startings.Select(s => s.playerId).Concat(_arenaRoster.spIds).Concat(_arenaRoster.rpIds).Concat(_arenaRoster.cpIds).Where(id => id != 0)];
+        List<Place> field = Fielders(), starters = Pitchers(_arenaRoster.spIds, PitcherPosition.PITCHER_POS_SP), relievers = Pitchers(_arenaRoster.rpIds, PitcherPosition.PITCHER_POS_RP),
+            closers = Pitchers(_arenaRoster.cpIds, PitcherPosition.PITCHER_POS_CP, PitcherPosition.PITCHER_POS_RP);
         places = [.. field, .. starters, .. relievers, .. closers];
 
         bool isBetter;
@@ -45,7 +45,7 @@ public sealed class AutoArenaRosterManager
         return places.Exists(p => p.Player is not null);
     }
 
-    List<Place> Fielders() => team.startings.FindAll(s => s.playerId == 0)
+    List<Place> Fielders() => _arenaRoster.startings.FindAll(s => s.playerId == 0)
         .ConvertAll(s => new Place(p => p.playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER && TeamRoster.CanPlay(p, s.pos), id => s.playerId = id, s.pos));
 
     static List<Place> Pitchers(List<int> ids, params PitcherPosition[] positions) => [.. Enumerable.Range(0, ids.Count).Where(i => ids[i] == 0)
@@ -55,14 +55,14 @@ public sealed class AutoArenaRosterManager
 
     // ---- who may come
 
-    int Overall(TeamPlayer? player) => player?.GetOverall(team.Counts) ?? 0;
+    int Overall(TeamPlayer? player) => player?.GetOverall(_arenaRoster.Counts) ?? 0;
 
-    IEnumerable<TeamPlayer> Free => team.players.Where(p => p.playerId != GameContext.Instance.FaPlayerId);
+    IEnumerable<TeamPlayer> Free => _arenaRoster.players.Where(p => p.playerId != GameContext.Instance.FaPlayerId);
 
     bool MayJoin(TeamPlayer player)
     {
         List<int> ids = [.. present, .. places.Select(p => p.Player).OfType<TeamPlayer>().Select(p => p.playerId)];
-        return !ids.Exists(id => team.GetPlayer(id)?.personId == player.personId) && rules.TrueForAll(r => r.CheckAddPlayer(player.playerId, ids, team));
+        return !ids.Exists(id => _arenaRoster.GetPlayer(id)?.personId == player.personId) && _listDeckChangeCondition.TrueForAll(r => r.CheckAddPlayer(player.playerId, ids, _arenaRoster));
     }
 
     TeamPlayer? Best(Place place) => Free.Where(place.Fits).OrderByDescending(Overall).FirstOrDefault(MayJoin);
@@ -193,5 +193,5 @@ public sealed class AutoArenaRosterManager
     }
 
     int Defence(TeamPlayer player, RosterPosition pos) => pos == RosterPosition.ROSTER_POS_DH ? 0
-        : player.GetDfStat((DefPos)Math.Min((int)pos, (int)DefPos.DEF_POS_OF), team.Counts) * (pos is RosterPosition.ROSTER_POS_SS or RosterPosition.ROSTER_POS_B2 or RosterPosition.ROSTER_POS_CF ? 2 : 1);
+        : player.GetDfStat((DefPos)Math.Min((int)pos, (int)DefPos.DEF_POS_OF), _arenaRoster.Counts) * (pos is RosterPosition.ROSTER_POS_SS or RosterPosition.ROSTER_POS_B2 or RosterPosition.ROSTER_POS_CF ? 2 : 1);
 }

@@ -35,6 +35,8 @@ public sealed class PlayerProfileLayer : CommonLayer
             value.Keep();
         }
     } = new();
+    /// <summary>The page last asked for.</summary>
+    PANEL_TYPE m_panelType => View.Page;
 
     public TeamPlayer CurrentPlayer { get; private set; } = null!;
     internal PotentialItems? PotentialItems { get; private set; }
@@ -160,12 +162,12 @@ public sealed class PlayerProfileLayer : CommonLayer
     {
         var page = (PANEL_TYPE)int.Parse(m_radioTab.PressedButtonKey);
         missedPage = null;
-        if (page == View.Page) return;
-        if (IsHeldByTraining()) m_radioTab.SetToggle((int)View.Page);
+        if (page == m_panelType) return;
+        if (IsHeldByTraining()) m_radioTab.SetToggle((int)m_panelType);
         else
         {
             CurrentPlayer = GameContext.Instance.GetRoster().GetPlayer(CurrentPlayer.playerId) ?? CurrentPlayer;
-            if (View.Page == PANEL_TYPE.TRAINING) ShowCard(CurrentPlayer);
+            if (m_panelType == PANEL_TYPE.TRAINING) ShowCard(CurrentPlayer);
             SetPanelType(page);
         }
     }
@@ -174,7 +176,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     public void SetPanelType(PANEL_TYPE page)
     {
         if (!Has(page)) page = PANEL_TYPE.INFO;
-        if (page != View.Page) View = View with { Page = page, Work = null };
+        if (page != m_panelType) View = View with { Page = page, Work = null };
         leadsToPoints = page == PANEL_TYPE.TRAINING || leadsToPoints && page == PANEL_TYPE.INFO;
         m_radioTab.SetToggle((int)page);
         m_btnPrevious.Active = m_btnNext.Active = Neighbour(1) is not null;
@@ -189,12 +191,12 @@ public sealed class PlayerProfileLayer : CommonLayer
 
     void StayHere()
     {
-        if (this != null && View.Page != shownPage) SetPanelType(shownPage);
+        if (this != null && m_panelType != shownPage) SetPanelType(shownPage);
     }
 
     void Show(PANEL_TYPE page)
     {
-        if (page != View.Page) return;
+        if (page != m_panelType) return;
         shownPage = page;
         ProfilePage[] pages = [m_playerProfileInfo, m_playerProfileTraining, m_playerProfilePotential, m_playerProfileTrait];
         for (int i = 0; i < pages.Length; i++) pages[i].Node.Active = i == (int)page;
@@ -232,7 +234,7 @@ public sealed class PlayerProfileLayer : CommonLayer
         if (PotentialItems is not null) KivNetAPI.GetPotentialInfo(this, KeepPotentialItems);
         hasTraitItems = false;
         if (!Node.ActiveInTree) return;
-        if (View.Page == PANEL_TYPE.INFO) Redraw();                               // known prices tell how many tickets there are
+        if (m_panelType == PANEL_TYPE.INFO) Redraw();                               // known prices tell how many tickets there are
         else if (shownPage == PANEL_TYPE.RECORD) GetTraitItems(m_playerProfileTrait.ShowItems);
     }
 
@@ -268,7 +270,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     public void Redraw()
     {
         SetInfo(CurrentPlayer, false);
-        SetPanelType(View.Page);
+        SetPanelType(m_panelType);
     }
 
     /// <summary>Draws the card as it is now, with its first page.</summary>
@@ -325,10 +327,10 @@ public sealed class PlayerProfileLayer : CommonLayer
     {
         if (IsHeldByTraining() || Neighbour(by) is not { } player) return;
         Keep(player);
-        var page = PlayerListLayer == null && View.Listed is null ? PANEL_TYPE.TRAINING : missedPage ?? View.Page;
+        var page = PlayerListLayer == null && View.Listed is null ? PANEL_TYPE.TRAINING : missedPage ?? m_panelType;
         View = View with { Page = page, Work = null };
         Redraw();
-        missedPage = View.Page == page ? null : page;
+        missedPage = m_panelType == page ? null : page;
     }
 
     public override void OnClickBack()
