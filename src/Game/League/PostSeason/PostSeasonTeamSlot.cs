@@ -6,6 +6,7 @@ public sealed class PostSeasonTeamSlot : Component
     [Node] KivLogoChanger m_logoChangerTeamLogo = null!, m_logoChangerTeamLogoBack = null!;
     [Node] Label m_lbTeamName = null!;
     [Node("lbTeamName")] KivColorChanger m_colorChangerTeamName = null!;
+    [Node(Optional = true)] Node? goMine;
     LeagueTeam? team;
 
     /// <summary>Without a club a dash stands there.</summary>
@@ -17,6 +18,7 @@ public sealed class PostSeasonTeamSlot : Component
             if (team is not null) logo.SetInfo(team.badgeCode);
         }
         m_lbTeamName.Text = team?.teamName ?? "-";
+        if (goMine != null) goMine.Active = team is { ownTeam: true };
         if (team is not null) this.team = team;
     }
 
