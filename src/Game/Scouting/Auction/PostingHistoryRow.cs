@@ -15,7 +15,7 @@ public sealed class PostingHistoryRow : Component
         var type = KivUtils.GetPlayerType(JsonUtils.GetString(lot, "playerType"));
         m_spriteBg.SetSprite(type.ToString().ToLowerInvariant());
         m_badge.SetInfo(JsonUtils.GetString(lot, "teamCode"));
-        (m_lbName.Text, m_lbKind.Text) = (JsonUtils.GetText(lot, "name"), $"{PlayerUtils.GetYear(type, JsonUtils.GetInt(lot, "year"), JsonUtils.GetString(lot, "seasonCode"), false)} {Texts.Of("Card_Kind_" + type)}".Trim());
+        (m_lbName.Text, m_lbKind.Text) = (JsonUtils.GetText(lot, "name"), $"{PlayerUtils.GetYear(type, JsonUtils.GetInt(lot, "year"), JsonUtils.GetText(lot, "seasonCode"), false)} {Texts.Of("Card_Kind_" + type)}".Trim());
         m_lbAp.Text = ap == 0 ? "-" : KivUtils.ConvertComma(ap);
         m_goWinner.Active = winner != "null";
         m_goMine.Active = JsonUtils.GetBool(lot, "mine");
