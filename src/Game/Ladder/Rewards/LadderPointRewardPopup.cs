@@ -9,6 +9,7 @@ public sealed class LadderPointRewardPopup : UIPopup
     [Node] KivRemainTimer _remainTimer = null!;
     [Node] KivGauge gauge = null!;
     [Node] LadderPointGaugeSlot _goSlot = null!;
+    [Node] Node _goPoint = null!;
     readonly List<LadderPointGaugeSlot> slots = [];
 
     /// <summary>Older seasons have layouts of their own.</summary>
@@ -19,6 +20,7 @@ public sealed class LadderPointRewardPopup : UIPopup
     {
         group.ShowName(_switchClassType, _listLbClassName);
         _lbCondDescr.Fill(group.condDescr);
+        _goPoint.Active = info.rewards.Count > 0;               // else nothing was told
         _lbCurrPoint.Text = KivUtils.ConvertComma(info.currPoint);
         _remainTimer.Node.Active = !KivUtils.IsEndRemainTime(info.endDate);
         _remainTimer.SetInfo(info.endDate, true);
