@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Short lists: copies of a template, one for each entry.</summary>
 static class Rows
 {
+    const int Most = 1000;      // the server may tell how many there are, and a number without sense must not fill the memory
+
     /// <summary>One more copy, which is seen at once; beside the template unless it belongs elsewhere.</summary>
     public static Node Add(Node template, Node? parent = null)
     {
@@ -28,7 +30,7 @@ static class Rows
         int before = rows.Count;
         foreach (var row in rows) row.Node.DestroyNow();
         rows.Clear();
-        foreach (var entry in entries)
+        foreach (var entry in entries.Take(Most))
         {
             var row = Add<TRow>(template, parent);
             rows.Add(row);
