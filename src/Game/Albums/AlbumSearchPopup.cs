@@ -27,7 +27,7 @@ public sealed class AlbumSearchPopup : UIPopup
         (this.filter, this.callback) = (filter, callback);
         if (m_radioTeam != null) foreach (var code in TeamData.Offered) Add(m_radioTeam, m_goTeam!, code, "", teamCounts);
         bool isLive = m_radioMonth == null && m_radioPage == null;
-        years = isLive ? [.. Enumerable.Range(GameConstant.previewStartYear, Math.Max(0, GameConstant.previewYear - GameConstant.previewStartYear + 1))] : m_radioMonth != null ? MonthlyYears : Years;
+        years = isLive ? [.. YearsFrom(GameConstant.previewStartYear, GameConstant.previewYear)] : m_radioMonth != null ? MonthlyYears : Years;
         foreach (int year in years) Add(m_radioYear, m_goYear, $"{year}", $"{year}", yearCounts);
         if (m_radioMonth != null) for (int month = 1; month <= 12; month++) Add(m_radioMonth, m_goMonth!, $"{month}", SeasonPlayerAlbumLayer.MonthName(month), monthCounts);
         Choose(m_radioPage, filter.page);
@@ -45,13 +45,16 @@ public sealed class AlbumSearchPopup : UIPopup
     // The first album of a month.
     const int FirstYear = 2017, FirstMonth = 7;
 
-    List<int> MonthlyYears => GameConstant.filterSeasonYear is { Count: > 0 } told ? told.FindAll(y => y <= filter.newest.Year) : [.. Enumerable.Range(FirstYear, Math.Max(0, filter.newest.Year - FirstYear + 1)).Reverse()];
+    List<int> MonthlyYears => GameConstant.filterSeasonYear is { Count: > 0 } told ? told.FindAll(y => y <= filter.newest.Year) : [.. YearsFrom(FirstYear, filter.newest.Year).Reverse()];
+
+    // The server tells the last one, and a year without sense must not fill the memory.
+    static IEnumerable<int> YearsFrom(int first, int last) => Enumerable.Range(first, Math.Clamp(last - first + 1, 0, 100));
 
     // From the first album to the newest.
     void ShowMonths()
     {
         if (m_radioMonth == null) return;
-        int first = m_radioYear.PressedButtonKey == $"{FirstYear}" ? FirstMonth : 1, last = m_radioYear.PressedButtonKey == $"{filter.newest.Year}" ? filter.newest.Month : 12;
+        int first = m_radioYear.PressedButtonKey == $"{FirstYear}" ? FirstMonth : 1, last = m_radioYear.PressedButtonKey == $"{filter.newest.Year}" ? Math.Min(filter.newest.Month, 12) : 12;
         var offered = Enumerable.Range(first, Math.Max(0, last - first + 1)).Where(m => filter.months.Count == 0 || filter.months.Contains(m)).ToList();
         foreach (var button in m_radioMonth.toggleButtons) button.Node.Active = offered.Contains(int.Parse(button.Key));
         if (offered.Count > 0 && int.TryParse(m_radioMonth.PressedButtonKey, out int chosen)) Choose(m_radioMonth, $"{offered.MinBy(m => Math.Abs(m - chosen))}");
