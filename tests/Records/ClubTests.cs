@@ -34,6 +34,7 @@ public class ClubTests : SceneTest
     [InlineData(3, 60, 150_000, 10, 180_000)]   // the raise ends on the way, and six is past the limit
     [InlineData(3, 60, 30_000_000, 1, 180_000)]
     [InlineData(8, 60, 0, 0, 0)]
+    [InlineData(int.MinValue, 1, 0, 0, (5L - int.MinValue) * 1000)]             // nobody counts that far
     public void A_counter_knows_when_it_is_full(int count, int period, long extension, int extra, long after)
     {
         var counter = new Refillable { currCnt = count, maxCnt = 5, period = period, time = Now, extendTime = extension == 0 ? 0 : (ulong)(Now + extension), extendMaxCnt = extra };

@@ -30,14 +30,14 @@ public sealed class Refillable : IEquatable<Refillable>
     /// <summary>When it will be full, in milliseconds since 1970.</summary>
     public ulong getFullRefillTime()
     {
-        var (full, count, limit) = (time, currCnt, getMaxCnt());
-        while (count < limit)
-        {
-            if (limit != maxCnt && extendTime < full) limit = maxCnt;           // the raise ends on the way
-            else (full, count) = (full + (ulong)period * 1000, count + 1);
-        }
-        return full;
+        ulong step = (ulong)period * 1000;
+        if (step == 0) return time;
+        // Where the raise ends on the way, the one that is under way then still comes.
+        long whileRaised = extendTime < time ? 0 : (long)((extendTime - time) / step) + 1;
+        return time + (ulong)Math.Max(Missing(maxCnt), Math.Min(Missing(getMaxCnt()), whileRaised)) * step;
     }
+
+    long Missing(int limit) => Math.Max(0, (long)limit - currCnt);
 
     public bool Equals(Refillable? other) => other is not null && Values == other.Values;
     public override bool Equals(object? obj) => Equals(obj as Refillable);
