@@ -60,7 +60,7 @@ public sealed class SelectFeedData(JsonNode? data) : FeedData(data)
 
     public bool IsFree(int no) => prices.ElementAtOrDefault(no - 1) == 0;
     /// <summary>The numbers of the answers that cost nothing, from 1.</summary>
-    public IEnumerable<int> FreeReplies => Enumerable.Range(1, replyCnt).Where(IsFree);
+    public IEnumerable<int> FreeReplies => Enumerable.Range(1, Math.Clamp(replyCnt, 0, 3)).Where(IsFree);
 }
 
 /// <summary>One button.</summary>

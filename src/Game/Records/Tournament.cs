@@ -52,7 +52,7 @@ public sealed class Tournament
 
     /// <summary>When the next opponents are known: with the draw, and as each round is decided; 0 after the last one.</summary>
     public long GetNextDecision(long time) =>
-        Enumerable.Range(0, maxRoundNo).Select(round => baseDate + (round * (long)roundPeriod + playingPeriod) * 1000).Prepend(baseDate).FirstOrDefault(decision => decision > time);
+        Enumerable.Range(0, Math.Clamp(maxRoundNo, 0, 30)).Select(round => baseDate + (round * (long)roundPeriod + playingPeriod) * 1000).Prepend(baseDate).FirstOrDefault(decision => decision > time);
 
     public TmStatus GetStatus(long time)
     {
