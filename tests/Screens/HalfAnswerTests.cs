@@ -7,11 +7,12 @@ public abstract partial class HalfAnswerTests : SceneTest
 {
     const int Shares = 6;
 
+    IEnumerable<string> Names => Content.Templates.Names.Where(n => Content.Templates.Sample(n) is not null).Order(StringComparer.Ordinal);
+
     protected void Check(int share)
     {
         var faults = new List<string>();
-        var names = Content.Templates.Names.Where(n => Content.Templates.Sample(n) is not null).Order(StringComparer.Ordinal).Where((_, i) => i % Shares == share);
-        foreach (var name in names)
+        foreach (var name in Names.Where((_, i) => i % Shares == share))
         {
             GameContent.SignIn();                   // half of another answer may have brought another roster
             var whole = Sample(name);
@@ -22,6 +23,20 @@ public abstract partial class HalfAnswerTests : SceneTest
                 Remove(half, member.Split('.'));
                 faults.AddRange(Open(name, half).Except(usual).Select(fault => $"{name} without {member}: {fault}"));
             }
+        }
+        Faults.None(faults);
+    }
+
+    /// <summary>Nothing may be made as often as such a number says.</summary>
+    protected void CheckNumbers()
+    {
+        var faults = new List<string>();
+        foreach (var name in Names)
+        {
+            using var watch = new Timer(_ => Environment.FailFast($"{name} never ends with senseless numbers"), null, 60_000, Timeout.Infinite);
+            GameContent.SignIn();
+            var answer = Json(Numbers().Replace(Sample(name).ToJsonString(), "123456789"));
+            faults.AddRange(Open(name, answer).Where(f => f.Contains(nameof(OutOfMemoryException))).Select(fault => $"{name}: {fault}"));
         }
         Faults.None(faults);
     }
@@ -75,6 +90,10 @@ public abstract partial class HalfAnswerTests : SceneTest
 
     [GeneratedRegex(@"\{\d|\bnull\b|\bNaN\b|∞|E_[A-Z]")]
     private static partial Regex Unfilled();
+
+    // The lines are no answer, but how far a preview goes.
+    [GeneratedRegex(@"(?<=""\w+"":|[\[,])(?<!""lines"":)\d+(?=[,\]}])")]
+    private static partial Regex Numbers();
 }
 
 public sealed class HalfAnswerTests0 : HalfAnswerTests { [Fact] public void A_member_may_be_missing() => Check(0); }
@@ -83,3 +102,4 @@ public sealed class HalfAnswerTests2 : HalfAnswerTests { [Fact] public void A_me
 public sealed class HalfAnswerTests3 : HalfAnswerTests { [Fact] public void A_member_may_be_missing() => Check(3); }
 public sealed class HalfAnswerTests4 : HalfAnswerTests { [Fact] public void A_member_may_be_missing() => Check(4); }
 public sealed class HalfAnswerTests5 : HalfAnswerTests { [Fact] public void A_member_may_be_missing() => Check(5); }
+public sealed class HalfAnswerTests6 : HalfAnswerTests { [Fact] public void Numbers_may_make_no_sense() => CheckNumbers(); }
