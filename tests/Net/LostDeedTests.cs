@@ -51,6 +51,7 @@ public sealed class LostDeedTests : SceneTest
     {
         KivNet.API_SERVER = host.Server.ApiAddress;
         KivNet.Transport = transport;
+        GameContent.LoadScripts();
         GameContent.SignIn(Finish(Task.Run(() => host.LogIn(Guest))));
         Templates.Current.Create("statusBar").Get<StatusBar>()!.setScale(true);
         Rest();
